@@ -4,7 +4,8 @@
 
 #include <cstddef>
 
-// Reports how often memory was taken per round of a benchmark, from its making to its end. Make it before the loop.
+// Reports the number of memory allocations per round of a benchmark, from its construction to its end. Create it before
+// the loop.
 class CountedAllocations {
 public:
     explicit CountedAllocations(benchmark::State& state);

@@ -5,9 +5,8 @@
 #include <chrono>
 #include <string>
 
-// Reports how many times longer the rounds of a benchmark took, from its making to its end, than Boost.JSON takes for
-// this JSON. Make it before the loop. Where Boost wasn't there for the build (libboost1.81-dev, or libboost-dev from
-// Debian 13 on), nothing is reported.
+// Reports how many times longer the rounds of a benchmark take than Boost.JSON takes for this JSON. Create it before
+// the loop. Reports nothing if the build hasn't found Boost (libboost1.81-dev, or libboost-dev from Debian 13 on).
 class TimesBoost {
 public:
     enum Work { Reading, Writing };

@@ -1,4 +1,4 @@
-# Faster builds where the tools are there; nothing depends on them.
+# Makes builds faster if certain tools are installed; none of them is required.
 find_program(CCACHE ccache)
 if(CCACHE)
     set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_PCH_EXTSUM=1
@@ -31,7 +31,7 @@ function(compile_by_folder TARGET)
         get_filename_component(FOLDER ${NAME} DIRECTORY)
         string(MAKE_C_IDENTIFIER "${TARGET}_${FOLDER}" GROUP)
         list(APPEND GROUPS ${GROUP})
-        # Relative names keep the compiler's cache valid in every checkout.
+        # With relative names, the compiler's cache works for every checkout.
         file(RELATIVE_PATH INCLUDED ${CMAKE_CURRENT_BINARY_DIR}/folders ${SOURCE})
         string(APPEND TEXT_${GROUP} "#include \"${INCLUDED}\"\n")
     endforeach()

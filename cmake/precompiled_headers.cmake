@@ -1,5 +1,5 @@
-# Precompiled headers, made by a command of our own: CMake's bear the checkout's path, and then the compiler's cache
-# can't serve one checkout with what another has compiled. Here the cache knows such a header by its .sum file.
+# Precompiled headers, made by our own command: CMake's contain the path of the checkout, so that the compiler's cache
+# couldn't use in one checkout what another has compiled. Here the cache recognises such a header by its .sum file.
 
 # Makes the set NAME from cmake/NAME_headers.h. Further arguments are options that all its users are compiled with.
 function(add_precompiled_headers NAME)
@@ -32,7 +32,7 @@ function(add_precompiled_headers NAME)
     set_target_properties(${NAME}_headers PROPERTIES FILE ${CMAKE_BINARY_DIR}/${OUTPUT} USE "${ARGN};${USE}")
 endfunction()
 
-# The units of TARGET start from the set NAME.
+# Makes all files of TARGET use the set NAME.
 function(use_precompiled_headers TARGET NAME)
     get_target_property(FILE ${NAME}_headers FILE)
     get_target_property(USE ${NAME}_headers USE)

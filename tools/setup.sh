@@ -4,8 +4,10 @@ set -euo pipefail
 ROOT=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 PRESET=${PRESET:-release}
 BUILD=$ROOT/build/$PRESET
-# Several checkouts may build at once: above this load each runs one job at a time.
-MAX_LOAD=$(($(nproc) * 2))
+JOBS=${JOBS:-$(nproc)}
+# Several checkouts may build at once: above this load each runs one job at a time. The load is the whole machine's, of
+# which this process may have been given only a part.
+MAX_LOAD=$(($(nproc --all) * 2))
 
 fail() {
     echo "error: $*" >&2
@@ -72,7 +74,7 @@ show_progress() {
     done
 }
 
-# What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game.
+# What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game and the compiler's cache.
 install_packages() {
     local lists=("$ROOT/tools/packages/game.txt") compiler=()
     [ -n "${GAME_ONLY:-}" ] || lists+=("$ROOT/tools/packages/rest.txt")
@@ -94,7 +96,7 @@ build() {
     install_packages
     is_set_up || cmake --fresh -S "$ROOT" --preset "$PRESET" -DGAME_ONLY="${GAME_ONLY:-OFF}" --log-level=WARNING >/dev/null ||
         fail "can't set up the build; CMake says why above"
-    ninja -C "$BUILD" -j "$(nproc)" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
+    ninja -C "$BUILD" -j "$JOBS" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
 }
 
 # The target that a run with these arguments needs besides the game: only one with a server waits for gRPC's build.

@@ -7,12 +7,12 @@ use warnings;
 my $found = 0;
 local $/;
 while (my $code = <>) {
-    # Without texts and comments; the lines stay.
+    # Removes texts and comments, but keeps the lines.
     $code =~ s/R"(\w*)\(.*?\)\1"|"(?:\\.|[^"\\\n])*"|'(?:\\.|[^'\\])'|\/\/[^\n]*/$& =~ tr{\n}{}cdr/gse;
     while ($code =~ /(?<!operator )\bco_await\b(?=((?:[^;(){]++|(\((?:[^()]++|(?2))*\)))*\{?))/g) {
         my ($expression, $line) = ($1, 1 + substr($code, 0, $-[0]) =~ tr/\n//);
         my $copies = grep { !/^\s*(?:this|&\w*)\s*$/ } map { split /,/ } $expression =~ /[(,]\s*\[([^\]]*)\]/g;
-        # The body of a lambda is no aggregate.
+        # The body of a lambda isn't an aggregate.
         $expression =~ s/(?:\]|\)|mutable|-> [\w:<>]+)\s*(\{(?:[^{}]++|(?1))*\})//g;
         next unless $copies || $expression =~ /[\w>(,]\s*\{(?!\})|Execute\w*\(\s*\w+Command\((?!\))/;
         print "$ARGV:$line: braces inside co_await\n";

@@ -12,7 +12,7 @@ namespace {
 using namespace engine;
 using namespace game;
 
-// The game's own records, over and over.
+// The game's own records, repeated.
 ConfigRecords ManyRecords(size_t count) {
     std::string shipped = Resources(Resources::FoldersOfBuild()).Read(kConfigBlobPath, ".bin").value();
     ConfigRecords records;

@@ -62,7 +62,7 @@ struct IdleController : BaseController {
     Task<> Move(int, int, int, int) { co_return; }
 };
 
-// Its two log lines are made, but not printed.
+// The two log lines are created, but not printed.
 void RouteCall(benchmark::State& state) {
     SetLogToConsole(false);
     AppRouter router;

@@ -30,7 +30,7 @@ struct BoardRun {
     Camera& Eye = AddSampleBoard(World);
 };
 
-// Our own share of a frame: every item breathes, and sparks fly.
+// Our own part of a frame: every item moves, and sparks fly.
 void BoardFrameWithoutDriver(benchmark::State& state) {
     BoardRun run(Display::None);
     run.Data.Write("animators/breathe.xml", R"(<Animator><State name="Idle" loop="true" scatter="true">
@@ -54,7 +54,7 @@ void BoardFrameWithoutDriver(benchmark::State& state) {
 }
 BENCHMARK(BoardFrameWithoutDriver)->Unit(benchmark::kMicrosecond);
 
-// A software driver draws on threads of its own: the CPU time is that of all of them.
+// A software driver draws on its own threads: the CPU time is the sum of all.
 void InRealMilliseconds(benchmark::internal::Benchmark* measured) {
     measured->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
 }

@@ -59,7 +59,7 @@ void NearestFreeCellOnAFullBoard(benchmark::State& state) {
 }
 BENCHMARK(NearestFreeCellOnAFullBoard)->Unit(benchmark::kMicrosecond);
 
-// Its fog lifts, and its cells are uncovered.
+// Removes the fog and uncovers the cells.
 void RevealingAnAreaOf500Cells(benchmark::State& state) {
     LargeMap map;
     map.Show();

@@ -33,7 +33,7 @@ struct CrowdedLevel : ISaveDataProvider {
     PersistentGameStates Levels;
 };
 
-// The store with its files, in memory: the wait for a disk is not in the figures.
+// The storage, with its files in memory, so that the time of the disk isn't measured.
 struct CrowdedSave {
     CrowdedSave() {
         Rig.Add(Level);

@@ -22,7 +22,7 @@ struct EmptyIsland {
         Run.Get<IEntityProcessor>().Destroy(entity).WithView(InstantDestroyMethod{}).Destroy();
     }
 
-    // One on every cell of land, up to so many.
+    // Puts an entity on every cell of land, up to this many.
     Entities Fill(size_t count) {
         constexpr const char* kIds[] = {"berry_2", "Soft_1",         "flower_3", "wand_1",
                                         "berry_5", "bush_berry_1_1", "Soft_3",   "chest_1"};
@@ -41,7 +41,7 @@ struct EmptyIsland {
     GameRun Run{{.DataFolder = Data.Path()}};
 };
 
-// In eight rounds of 125, since the island has no room for more. With the two frames of each round.
+// In eight rounds of 125, since the island has no room for more. Includes the two frames of each round.
 void CreateAndDestroy1000EntitiesWithViews(benchmark::State& state) {
     EmptyIsland island;
     CountedAllocations allocations(state);
@@ -58,7 +58,7 @@ void CreateAndDestroy1000EntitiesWithViews(benchmark::State& state) {
 }
 BENCHMARK(CreateAndDestroy1000EntitiesWithViews)->Unit(benchmark::kMillisecond);
 
-// A whole frame, without drawing, while 168 items lead their idle lives.
+// A whole frame, without drawing, while 168 items play their idle animations.
 void FrameOfAFullIsland(benchmark::State& state) {
     EmptyIsland island;
     island.Fill(168);

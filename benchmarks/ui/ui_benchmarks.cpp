@@ -16,7 +16,7 @@ struct GalleryRun {
     Engine Run{{.DataFolder = Data.Path(), .ExtraContent = {kGalleryContent}, .ScreenSize = {1080, 1920}}};
     std::vector<Quad> Sorted;
 
-    // All that we do for a frame, up to the quads that the driver gets.
+    // Our whole work for a frame, up to the quads that the driver gets.
     void RunFrame() {
         Run.Loop().RunFrame(0);
         DrawList& list = Graphics::Current().Collect();
@@ -55,7 +55,7 @@ void RayThroughTheGallery(benchmark::State& state) {
 }
 BENCHMARK(RayThroughTheGallery)->Unit(benchmark::kMicrosecond);
 
-// Every one is shaped, wrapped and measured anew.
+// The layout of every label is calculated again.
 void TextLayoutOfAThousandLabels(benchmark::State& state) {
     const std::string texts[] = {"Merge <color=berry>three</color> berries to get a bigger one", "Собери пять цветов"};
     GalleryRun gallery;

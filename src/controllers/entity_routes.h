@@ -9,7 +9,7 @@ namespace engine {
 class Object;
 }
 
-// What EntityControllerProxy runs and EntityController answers.
+// The routes that EntityControllerProxy calls and EntityController answers.
 namespace game::entity_routes {
 
 inline constexpr ActionRoute<int, int> kActivateEntity{"Entity", "ActivateEntity", "x", "y"};

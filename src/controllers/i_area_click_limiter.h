@@ -4,11 +4,11 @@
 
 namespace game {
 
-// The tutorial's hold on taps on areas.
+// Lets the tutorial limit which areas can be tapped.
 class IAreaClickLimiter {
 public:
     virtual ~IAreaClickLimiter() = default;
-    // An empty list allows none.
+    // With an empty list, no area can be tapped.
     virtual void SetAllowedAreas(std::vector<int> areaIndices) = 0;
     virtual void UnlockAllAreas() = 0;
     virtual bool CanClickArea(int areaIndex) const = 0;

@@ -11,7 +11,7 @@ class Object;
 
 namespace game {
 
-// The player's operations on the board. (x, y) is a cell: each action looks up what stands there when it runs.
+// The player's operations on the board. (x, y) is a cell: each action uses the entity that is there when it runs.
 class IEntityController {
 public:
     virtual ~IEntityController() = default;
@@ -19,11 +19,11 @@ public:
     // ---- the board
     // Starts the timer of an entity that is not active yet, with workers or for its price.
     virtual engine::Task<> ActivateEntity(int x, int y) = 0;
-    // Merges the game state's current group onto the cell.
+    // Merges the present group of the game state onto this cell.
     virtual engine::Task<> PerformMerge(int x, int y) = 0;
-    // The drop of a dragged entity: it is used on what stands there, or moved.
+    // The drop of a dragged entity: it is used on the entity below, or else moved.
     virtual engine::Task<> Move(int oldX, int oldY, int x, int y) = 0;
-    // Without force, a collectable that still merges into something stays.
+    // Without force, a collectable that can still be merged isn't collected.
     virtual engine::Task<> CollectEntities(int x, int y, bool force) = 0;
 
     // ---- production
@@ -36,7 +36,7 @@ public:
 
     // ---- rewards and areas
     virtual engine::Task<> OpenCollection(int x, int y) = 0;
-    // The index is the view's place in GameState::SpawnedRewards.
+    // The index is that of the view in GameState::SpawnedRewards.
     virtual engine::Task<> SpawnWorldRewards(int rewardIndex) = 0;
     virtual engine::Task<> CreateResourceFromFloatingGift(std::string resourceId, int x, int y, float delay) = 0;
     virtual engine::Task<> ReplaceObsoleteEntity(int x, int y) = 0;
@@ -51,7 +51,8 @@ public:
     virtual engine::Task<> CollectCharacterExploredRewards(int x, int y) = 0;
     virtual engine::Task<> FinishUpgradeAviary(int x, int y) = 0;
     virtual engine::Task<> AddEntityToAviary(int x, int y, bool openWindow, bool requestConfirm) = 0;
-    // By its route nothing flies, since an object can't travel in one. Windows call ExplorationRewardActions itself.
+    // When it is called by its route, nothing flies, because a route can't carry an object. Windows call
+    // ExplorationRewardActions instead.
     virtual engine::Task<> CollectEntityExplorationReward(std::string entityId,
                                                           engine::Ref<engine::Object> sourceTransform) = 0;
 };

@@ -4,14 +4,14 @@
 
 namespace game {
 
-// The taps and windows that the board and the HUD ask for.
+// The taps and windows that the board and the HUD request.
 class IUIController {
 public:
     virtual ~IUIController() = default;
 
-    // A tap on an entity that the player can use.
+    // For a tap on an entity that the player can use.
     virtual engine::Task<> ShowEntityPopup(int x, int y) = 0;
-    // Any other tap on the board.
+    // For any other tap on the board.
     virtual engine::Task<> HandleCellClick(int x, int y) = 0;
     virtual engine::Task<> OpenCollectionWindow(int x, int y) = 0;
     virtual engine::Task<> OpenEnergyWindow() = 0;

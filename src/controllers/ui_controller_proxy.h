@@ -6,7 +6,7 @@ namespace game {
 
 class IAppRouter;
 
-// Turns each call into a route, so that anyone may hold it, also before the game scene has made the controller.
+// Turns each call into a route. So anyone can use it, even before the game's scene has created the controller.
 class UIControllerProxy final : public IUIController {
 public:
     explicit UIControllerProxy(IAppRouter& router) : _router(router) {}

@@ -2,7 +2,7 @@
 
 #include "framework/routes/action_route.h"
 
-// What UIControllerProxy runs and UIController answers.
+// The routes that UIControllerProxy calls and UIController answers.
 namespace game::ui_routes {
 
 inline constexpr ActionRoute<int, int> kShowEntityPopup{"UI", "ShowEntityPopup", "x", "y"};

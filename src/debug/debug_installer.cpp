@@ -36,7 +36,7 @@ void InstallDebug(Container& container) {
     BindHandler<InitializeCheatsCommandHandler>(container);
     BindSystem<PositionDebugSystem>(container);
 
-    // In the scene only once DebugMenu has put them there.
+    // These exist in the scene only when DebugMenu has created them.
     BindInScene<CheatsRootView>(container);
     BindInScene<InputDebugView>(container);
     BindInScene<TimeDebugView>(container);

@@ -13,7 +13,7 @@ class CheatViewBuilder;
 class Cheats;
 class ExtendedCheatService;
 
-// Puts the debug menu and the overlays into the game's scene, and takes them out again with it.
+// Adds the debug menu and the overlays to the game's scene, and removes them at its end.
 class DebugMenu final : public engine::IDisposable {
 public:
     DebugMenu(engine::Container& container, ExtendedCheatService& service, Cheats& cheats);

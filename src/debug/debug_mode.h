@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Bound for the whole run by ./play --debug and by scenarios. Without it the game has no debug menu.
+// ./play --debug and scenarios bind this for the whole run. Without it, the game has no debug menu.
 struct DebugMode {
     bool ChecksPositions = false;  // see PositionDebugSystem
 };

@@ -9,28 +9,28 @@
 
 namespace game {
 
-// The model of the debug menu: every class that BindCheats has announced, with its entries.
+// The data of the debug menu: every class that was bound with BindCheats, with its entries.
 class ICheatService {
 public:
     using Register = engine::OrderedMap<const CheatClassReference*, CheatMethodReferences>;
 
     virtual ~ICheatService() = default;
 
-    // At every write, also of the same value.
+    // Raised whenever the value is set, even if it doesn't change.
     CheatCallbacks OnShowOnStartChanged;
     virtual bool ShowOnStart() const = 0;
     virtual void SetShowOnStart(bool show) = 0;
 
-    // Entries in the order of their description; empty for players.
+    // The entries are in the order in which they were described. Empty for players.
     virtual const Register& CheatsRegister() const = 0;
     virtual const CheatGroups& CheatGroupsRegister() const = 0;
-    // Makes an object of every class, anew at each call. The key only goes into the log.
+    // Creates a new object of every class. The key is only used in the log.
     virtual CheatGroups RegisterCheats(std::string_view contextKey) = 0;
-    // Empties the register of groups, whatever the key, and gives what it held.
+    // Removes all groups, whatever the key is, and returns them.
     virtual CheatGroups UnregisterCheats(std::string_view contextKey) = 0;
 };
 
-// The first registered cheat set that is a T. Where there is none that is logged, and the answer is null.
+// The first registered cheat set that is a T. If there is none, it logs an error and returns null.
 template <class T>
 T* ResolveCheats() {
     if (auto* service = TryToResolve<ICheatService>()) {

@@ -9,7 +9,7 @@ namespace game {
 class DebugMenu;
 struct DebugMode;
 
-// Runs once at the start. It makes the debug menu, and does nothing in a player's game.
+// Runs once at the start, and creates the debug menu. In a player's game it does nothing.
 struct InitializeCheatsCommand {
     RECORD(InitializeCheatsCommand)
 };

@@ -31,7 +31,7 @@ Entities EntityMap::GetAdjacentEntities(Vector2Int cell, std::span<const EntityP
                std::ranges::count(ignored, entity) == 0 && !IsObsolete(*entity);
     };
 
-    // Depth first: right, up, left, down. The stack gives them back in reverse.
+    // Depth first. A stack returns the last one first, so they are added in reverse order of right, up, left, down.
     std::vector<Vector2Int> stack{cell};
     while (!stack.empty()) {
         Vector2Int at = stack.back();

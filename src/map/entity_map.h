@@ -25,7 +25,7 @@ public:
 
     IMapObject* GetObjectOnCell(engine::Vector2Int cell) const override;
 
-    // ---- the rest is the base map's
+    // ---- passed on to the base map
     bool IsLevelLoaded() const override { return _baseMap.IsLevelLoaded(); }
     std::shared_ptr<Area> GetArea(int index) const override { return _baseMap.GetArea(index); }
     bool IsCellExist(engine::Vector2Int cell) const override { return _baseMap.IsCellExist(cell); }

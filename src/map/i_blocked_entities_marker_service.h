@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Points at the entity that must be cleared before a covered cell opens.
+// Points at the entity that must be removed before a hidden cell is uncovered.
 class IBlockedEntitiesMarkerService {
 public:
     virtual ~IBlockedEntitiesMarkerService() = default;

@@ -7,16 +7,16 @@
 
 namespace game {
 
-// The map as those see it who deal with entities. Here GetObjectOnCell also takes cells outside the grid.
+// The map for code that works with entities. Here, GetObjectOnCell can also be called for cells outside the grid.
 class IEntityMap : public IMap {
 public:
-    // The group of equal, usable items that is connected to a cell, beginning with the one on it.
+    // All equal, usable items that are connected to this cell. The first is the one on the cell.
     virtual Entities GetAdjacentEntities(engine::Vector2Int cell, std::span<const EntityPtr> ignored = {}) const = 0;
-    // Where a new item should appear: beside the nearest one of its id, else near the default cell.
+    // Where a new item should appear: beside the nearest item of the same kind, or else near the default cell.
     virtual std::optional<engine::Vector2Int> GetEmptyPosition(std::string_view id, engine::Vector2Int defaultCell,
                                                                CellList ignored, engine::Vector2Int size) = 0;
 
-    // For error reports: where the last such search began, and whether that was an item of the same id.
+    // For error reports: where the last such search began, and whether there was an item of the same kind.
     virtual engine::Vector2Int SearchPosition() const = 0;
     virtual bool FoundSameEntity() const = 0;
 };

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Lets the tutorial say where the next items appear. The cells are used in order and without any test.
+// Lets the tutorial decide where the next items appear. The cells are used in this order, without any check.
 class IMapLimiter {
 public:
     virtual ~IMapLimiter() = default;

@@ -24,8 +24,8 @@ enum class AreaRevealType;
 enum class AreaUnlockType;
 struct MapConfig;
 
-// The map service. It owns the grid of the loaded level (map_controller.cpp), and reveals, unlocks and uncovers its
-// areas as the game goes on (map_controller_areas.cpp).
+// The map service. It contains the grid of the loaded map (map_controller.cpp), and reveals, unlocks and uncovers its
+// areas during the game (map_controller_areas.cpp).
 class MapController final : public IMap, public ILevelCreator, public ILevelConfigHolder, public engine::IDisposable {
 public:
     MapController(const game::MapConfig& config, GameState& gameState, IEventRouter& events, PlayerDataProvider& player,
@@ -44,9 +44,9 @@ public:
     const LevelConfig* GetLevelConfig() override;
 
     void CalculateCellsAvailability(bool withAnalytics);
-    // Reveals every area that waited only for this trigger.
+    // Reveals all areas whose last missing condition was this trigger.
     void TryToRevealAreas(AreaRevealType trigger);
-    // The index of the area under fog that a totem will reveal.
+    // The index of the area under fog that this totem will reveal; empty when there is none.
     std::optional<int> IsTotemRevealsArea(std::string_view totemId) const;
 
     bool IsLevelLoaded() const override;
@@ -84,7 +84,7 @@ public:
 
 private:
     void Subscribe();
-    // A copy: a pass that waits may see the level replaced.
+    // Returns a copy, because the level may be replaced while the caller waits.
     std::vector<std::shared_ptr<Area>> AreasInOrder() const;
     engine::Task<> SpawnStationaryItems();
     engine::Task<> RevealAreas(AreaRevealType trigger);

@@ -48,7 +48,8 @@ void MapController::ReportFreeCellsAfter() {
 
 void MapController::Subscribe() {
     auto reveal = [this](AreaRevealType trigger) { return [this, trigger] { TryToRevealAreas(trigger); }; };
-    // The newest listener runs first: an unlock reveals other areas before its own cells are uncovered.
+    // The listener that was added last is called first. So an unlocked area first reveals others, and then its own
+    // cells are uncovered.
     _events.Get<AreaUnlockedEvent>()
         .Subscribe([this](const std::shared_ptr<Area>& area) { UncoverArea(*area, kAnyArea, false); })
         .AddTo(_subscriptions);
@@ -57,7 +58,8 @@ void MapController::Subscribe() {
     _events.Get<LevelLoadedEvent>().Subscribe(reveal(AreaRevealType::Level)).AddTo(_subscriptions);
     _events.Get<NewExploredEntityEvent>().Subscribe(reveal(AreaRevealType::EntityExploration)).AddTo(_subscriptions);
 
-    // Before the production's own listener, so that the count includes the cells which that uncovers.
+    // Added before the production's own listener, so that it runs later, and the count includes the cells that the
+    // other one uncovers.
     ReportFreeCellsAfter<EntitiesCreatedEvent, HousePartBuiltEvent, EntitiesCollectedEvent, SuperWorkerFinishedEvent,
                          MergeEvent, HouseUpgradedEvent, AfterProductionFinishedEvent, CollectionOpenedEvent>();
     _events.Get<AfterProductionFinishedEvent>()

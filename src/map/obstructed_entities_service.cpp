@@ -51,7 +51,7 @@ std::vector<CellBlock> ObstructedEntitiesService::GetBlocks() const {
 
 void ObstructedEntitiesService::UpdateEntitiesStates() {
     auto isTaken = [this](Vector2Int cell) { return !_map->IsCellExist(cell) || _map->GetCell(cell).MapObject(); };
-    // Backwards, because placing an entity takes it off the list.
+    // Starts at the end, because a placed entity is removed from the list.
     for (size_t i = Indices().size(); i-- > 0;) {
         GameEntity* entity = FindEntity(Indices().at(i));
         if (entity && !entity->Block().Any(isTaken)) _map->PlaceObject(*entity, entity->Position(), false, false);

@@ -13,7 +13,8 @@ class ICommandsProcessor;
 class IMap;
 class ObstructedEntitiesDataProvider;
 
-// Entities on whose cells another object stands. They keep their position, hold no cells, and wait.
+// Manages entities on whose cells another object stands. They keep their position, but hold no cells until these are
+// free.
 class ObstructedEntitiesService {
 public:
     ObstructedEntitiesService(GameState& gameState, ObstructedEntitiesDataProvider& data, ICommandsProcessor& commands,
@@ -24,12 +25,12 @@ public:
 
     bool IsEntityObstructed(const GameEntity* entity) const;
     bool IsPointHasObstructedEntity(engine::Vector2Int cell) const { return GetEntity(cell) != nullptr; }
-    // The one that has waited longest for the cell, or null.
+    // The entity that has waited for this cell for the longest time, or null.
     GameEntity* GetEntity(engine::Vector2Int cell) const;
-    // The cells that are waited for: for those who ask about many.
+    // All cells for which entities wait. Use this when you need to check many cells.
     std::vector<CellBlock> GetBlocks() const;
 
-    // Puts back every entity whose cells are free again.
+    // Places every entity whose cells are free again.
     void UpdateEntitiesStates();
 
 private:

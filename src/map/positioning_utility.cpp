@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// Whether the block is free once the source on its origin has gone.
+// Whether the block will be free when the source on its origin is gone.
 bool FitsInPlaceOfSource(CellBlock block, const IEntityMap& map, CellList taken) {
     const IMapObject* source = map.GetObjectOnCell(block.Origin);
     return block.All([&](Vector2Int cell) {

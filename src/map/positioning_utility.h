@@ -23,11 +23,11 @@ struct ReservePositioning {
 };
 
 struct RewardPlacement {
-    bool IsComplete = true;                       // every unit found a cell
-    std::deque<ReservePositioning> Reservations;  // of those that did, in order
+    bool IsComplete = true;                       // there was a cell for every unit
+    std::deque<ReservePositioning> Reservations;  // for the units that got a cell, in order
 };
 
-// Finds a cell for each unit of a drop, all different. An id without a config is reported and left out.
+// Finds a different cell for each unit of a reward. Ids without a config are logged and left out.
 RewardPlacement TryPlaceReward(std::span<const RewardEntry> entries, const IConfigManager& configs, IEntityMap& map,
                                engine::Vector2Int defaultCell, CreateEntitiesBehaviour behaviour);
 

@@ -30,15 +30,16 @@ Selection SelectionService::GetCellPositionFromScreen(Vector2 position, bool exc
 Selection SelectionService::GetCellPositionFromWorld(Vector3 position, bool excludeInaccessible) const {
     const std::optional<Vector2Int> ground = _map.GetCellIndexByWorldPosition(position, excludeInaccessible);
     Collider* seen = PickCollider(position.XY());
-    // A sign stands for the land that it names, whatever lies behind it.
+    // The bubble of an area stands for that area, whatever is behind it.
     if (const auto* land = ViewOf<LevelAreaView>(seen); land && !excludeInaccessible && IsSignOf(*land, seen->Owner()))
         return {SelectionType::Cell, land->Area().Cells().front()->Position()};
-    // Not the visual: a ship at its mooring lies beside the harbor's.
+    // Uses the whole view and not the visual, because ships lie beside the visual of the harbor.
     auto* view = ViewOf<GameEntityView>(seen);
-    // Where something stands, the ground beside its picture is its own.
+    // If something stands on this cell, the touched ground belongs to that, even if the picture of another entity is
+    // near.
     if (!view && !(ground && _map.GetEntityOnCell(*ground))) {
         view = ViewOf<GameEntityView>(NearestCollider(position.XY()));
-        // A tap may just miss. A drag needs all the ground there is, to move the view.
+        // A tap may miss the picture by a little. A drag that misses must move the camera, so it gets no such help.
         if (!view && !excludeInaccessible) view = ViewOf<GameEntityView>(ColliderBeside(position.XY()));
     }
     if (view) return {SelectionType::World, Vector2Int{view->X(), view->Y()}};

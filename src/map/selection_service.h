@@ -11,8 +11,8 @@ class IMap;
 class LevelObjectView;
 
 enum class SelectionType {
-    Cell = 0,   // the grid answered
-    World = 1,  // the picture of an entity lies under the point
+    Cell = 0,   // a cell of the grid was touched
+    World = 1,  // the picture of an entity was touched
 };
 
 struct Selection {
@@ -20,7 +20,7 @@ struct Selection {
     std::optional<engine::Vector2Int> Cell;
 };
 
-// What the player touched: the front-most entity under a point, else the cell there.
+// Finds what the player has touched: the entity in front at this point, or else the cell.
 class SelectionService {
 public:
     SelectionService(CameraRoot& cameraRoot, IMap& map) : _cameraRoot(cameraRoot), _map(map) {}

@@ -10,10 +10,10 @@ namespace game {
 class ISimpleLogger;
 class OldSave;
 
-// What a step does to the save. False drops all that it has changed; the version moves on either way.
+// Changes the save. If it returns false, its changes are dropped. The version is increased in both cases.
 using SaveChange = std::function<bool(OldSave&)>;
 
-// Takes the save one version on.
+// Converts a save from one version to the next.
 class MigrationStrategy : public IMigrationStrategy {
 public:
     static constexpr char kLoggerId[] = "Migrations";

@@ -17,7 +17,7 @@ struct ChainLink {
     SaveChange Change;
 };
 
-// A new format is one more line at the end. A line that has been released never changes.
+// For a new format, add one line at the end. Never change a line that was released.
 std::vector<ChainLink> Chain() {
     using namespace migration;
     const SaveChange nothing = [](OldSave&) { return true; };

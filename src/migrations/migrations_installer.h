@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Every step from version 0 on, and their logger. Belongs in the container of the save store.
+// All steps since version 0, and their logger. Install it in the container of the save store.
 void InstallMigrations(engine::Container& container);
 
 }  // namespace game

@@ -18,9 +18,9 @@ struct HousePartTrigger {
 
     std::string Parameter;
     std::string HouseId;
-    std::optional<int> Parts;  // none where the parameter has no number
+    std::optional<int> Parts;  // empty when the parameter has no number
 
-    // None for any other offer.
+    // Empty for an offer with another trigger.
     static std::optional<HousePartTrigger> Of(const OfferCommonConfig& config);
     // Null when it isn't on the board.
     EntityPtr FindHouse(const GameState& state) const;

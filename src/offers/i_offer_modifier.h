@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Does something beside the launch of an offer.
+// Does something additional when an offer is launched.
 class IOfferModifier {
 public:
     virtual ~IOfferModifier() = default;

@@ -14,15 +14,15 @@ class UiWindowBase;
 class IOfferWindows {
 public:
     virtual ~IOfferWindows() = default;
-    // Once, after the first pass.
+    // Called once, after the first pass.
     virtual void Initialize() = 0;
-    // Only queues it.
+    // Queues the window.
     virtual void ShowOfferPopUp(const std::string& id, OfferType offerType, bool hideSwitchPanel) = 0;
-    // And he can still answer it.
+    // Whether the offer's window is open, and the player can still answer.
     virtual bool IsOfferWindowOpened(std::string_view id) const = 0;
-    // Empty for a window of no offer.
+    // Empty when the window belongs to no offer.
     virtual std::string_view OfferIdOf(const UiWindowBase& window) const = 0;
-    // Of one that has closed: a travel took it away, so it comes again.
+    // For a window that has closed: whether a travel closed it, so that it must be shown again.
     virtual bool WasLeftBehind(const UiWindowBase& window) const = 0;
 };
 

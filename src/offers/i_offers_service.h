@@ -10,25 +10,25 @@ namespace game {
 class BaseOfferProcessor;
 struct RewardObject;
 
-// Why a pass runs.
+// What has started a pass over all offers.
 enum class OfferProcessMode { Restart = 1, Default = 2, MapChange = 3 };
 
-// The offers' own status machine. An unknown id is passed over in silence.
+// The status machine of the offers. Unknown ids are ignored.
 class IOffersService {
 public:
     virtual ~IOffersService() = default;
 
-    // Takes the board items of every grant while an offer's window is open.
+    // While an offer's window is open, this collects the board items of all that is granted.
     std::shared_ptr<RewardObject> CurrentRewardObject;
 
     virtual void Launch(std::string_view id) = 0;
-    // Runs at once, also inside another pass.
+    // Runs a pass at once, even inside another one.
     virtual void ProcessOffers(OfferProcessMode mode) = 0;
     // The player has declined it.
     virtual void Stop(std::string_view id) = 0;
     // The player has taken it.
     virtual void Complete(std::string_view id) = 0;
-    // It finishes for good at its next end.
+    // After its present run it finishes for good.
     virtual void MarkDeactivated(std::string_view id) = 0;
 
     // Null for an offer that hasn't been launched, and for one of another kind.

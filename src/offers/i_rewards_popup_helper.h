@@ -2,11 +2,11 @@
 
 namespace game {
 
-// The reward windows' own queue.
+// The queue of the reward windows.
 class IRewardsPopupHelper {
 public:
     virtual ~IRewardsPopupHelper() = default;
-    // None is shown, and none waits.
+    // Whether no reward window is open or waits.
     virtual bool IsQueueEmpty() const = 0;
 };
 

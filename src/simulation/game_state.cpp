@@ -43,7 +43,7 @@ void GameState::Clear() {
     DropInteraction();
 }
 
-// Each list is taken first: a view that goes may look for itself in it.
+// The lists are emptied before the views are destroyed, because a view may search the list for itself.
 void GameState::DestroyViews() {
     for (const auto& view : std::exchange(SpawnedViews, {})) {
         if (view) view->Destroy();
@@ -58,7 +58,7 @@ void GameState::DestroyViews() {
     for (const auto& view : std::views::reverse(levelObjects)) {
         if (view) view->Cleanup();
     }
-    WorkerViews.clear();  // they stood on the entities' views
+    WorkerViews.clear();  // they were children of the entities' views, which are destroyed
 }
 
 void GameState::DropRequests() {

@@ -35,26 +35,27 @@ struct ViewUpdateObstructedRequest;
 struct ViewUpdateRequest;
 struct Worker;
 
-// The world of the loaded level: data only. One object serves the whole game scene; travel clears and refills it.
+// The world of the loaded map. It contains only data. The same object is used as long as the game's scene: a travel
+// clears it and fills it again.
 class GameState {
 public:
     GameState();
     ~GameState();
     GameState(const GameState&) = delete;
 
-    // Makes room for another level. The clocks, the counters and the two dirty flags stay.
+    // Prepares it for another map. The clocks, the counters and the two dirty flags keep their values.
     void Clear();
 
-    // Empty while there is no worker group.
+    // Empty when there is no worker group.
     std::span<const std::shared_ptr<Worker>> Workers() const;
-    // Throws while there is no worker group.
+    // Throws when there is no worker group.
     std::vector<std::shared_ptr<Worker>>& Updatables();
 
     // ---- the level
-    bool IsInitialized = false;  // no system runs before
-    engine::DateTime TickTime;   // the moment up to which the simulation has advanced
+    bool IsInitialized = false;  // systems run only when this is true
+    engine::DateTime TickTime;   // up to when the simulation has calculated
     engine::DateTime LastEnergyUpdateTime;
-    int EntityIndex = 0;  // the next ones to hand out
+    int EntityIndex = 0;  // the next free indices
     int RewardObjectIndex = 0;
     game::Entities Entities;
     std::unique_ptr<game::WorkerGroup> WorkerGroup;
@@ -63,13 +64,13 @@ public:
     std::vector<std::shared_ptr<RewardObject>> RewardObjects;
     std::vector<std::shared_ptr<ExtendedRewardObject>> CurrentCrossMapRewardObjects;
 
-    // ---- what a changed map asks of the next load
+    // ---- changes of the map that the next load must apply
     std::vector<int> AreasToMigrate;
     std::vector<PersistentEntitySpawnRequest> EntityMigrationRequests;
 
     // ---- what has changed
     EntityDirtyCollection DirtyStates;
-    bool IsDirty = false;  // something else has: set it after any such change outside a command
+    bool IsDirty = false;  // set this after every change outside a command that DirtyStates doesn't cover
     bool NeedsSaving() const { return IsDirty || !DirtyStates.List().empty(); }
     bool IsObstructedEntitiesDirty = false;
 
@@ -98,13 +99,13 @@ public:
     engine::Ref<FloatingView> MovingFloating;
     engine::Ref<OfferObjectView> MovingOffer;
     engine::Ref<OfferObjectView> SelectedFlyingOffer;
-    engine::Ref<GameEntityView> DummyView;  // stands in for a dragged auxiliary tool
+    engine::Ref<GameEntityView> DummyView;  // replaces a dragged auxiliary tool
     bool IsDragging() const { return MovingEntity || MovingReward || MovingFloating || MovingOffer || DummyView; }
-    bool ResetMovingEntity = false;  // asks the move system to put the dragged entity back
+    bool ResetMovingEntity = false;  // the move system must put the dragged entity back
     game::Entities EntitiesToMerge;
     bool MergeValid = false;
-    bool ClearMerge = false;        // asks the merge systems to drop the current merge
-    bool IsClickAvailable = false;  // nobody has taken this frame's tap yet
+    bool ClearMerge = false;        // the merge systems must forget the present merge
+    bool IsClickAvailable = false;  // no system has used this frame's tap yet
     bool IsMoveAvailable = false;
     bool EntityClicked = false;
     bool IsInRemovingMode = false;

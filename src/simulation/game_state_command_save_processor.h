@@ -5,7 +5,8 @@
 
 namespace game {
 
-// The game's save step: the save system writes once, later in the frame, however many commands have run.
+// How commands save the game: they only request it, and the save system saves once, later in the frame, however many
+// commands have run.
 class GameStateCommandSaveProcessor final : public ICommandSaveProcessor {
 public:
     explicit GameStateCommandSaveProcessor(GameState& gameState) : _gameState(gameState) {}

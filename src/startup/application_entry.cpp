@@ -20,7 +20,7 @@ namespace {
 
 using ProgressSource = ApplicationEntryLoader::LoadingProgressSource;
 
-// Also a step that throws without being a coroutine fails its task.
+// A step that isn't a coroutine may throw directly: here that fails the task, too.
 Task<> Call(IInitService& service, Task<> (IInitService::*step)()) { co_await (service.*step)(); }
 
 }  // namespace

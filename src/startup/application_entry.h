@@ -38,7 +38,7 @@ public:
     engine::Event<> OnWrongVersion;
     engine::Event<const std::exception_ptr&> LoadingFailed;
 
-    // Consent, the conversation with the server, then the scene "Game".
+    // Asks for consent, talks to the server, then loads the scene "Game".
     engine::Task<> LoadGameScene();
     // Leaves the loading screen.
     engine::Task<> MoveToGameScene();
@@ -50,7 +50,7 @@ public:
     bool IsLoaded() const { return LoadingProgress() >= 1 && !_hasLoadingFailed; }
     bool IsInGame() const override { return _isInGame; }
     bool HasLoadingFailed() const override { return _hasLoadingFailed; }
-    // What stopped loading last.
+    // The error that stopped loading last.
     const std::exception_ptr& LoadingFailure() const { return _loadingFailure; }
 
 private:

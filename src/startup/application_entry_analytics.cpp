@@ -11,7 +11,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// By the number of the step.
+// Indexed by LoadingStep.
 constexpr std::string_view kStepNames[] = {"initial",
                                            "consent_received",
                                            "logged_in",

@@ -27,7 +27,7 @@ public:
     float LoadingProgress() const { return std::accumulate(_contributions.begin(), _contributions.end(), 0.0f); }
 
 private:
-    // More than 1 together: the init services never reach their whole weight.
+    // The sum is above 1, since the init services never reach their full weight.
     static constexpr std::array kWeights{0.45f, 0.45f, 0.1f, 0.1f};
 
     std::array<float, kWeights.size()> _contributions{};

@@ -16,7 +16,7 @@ public:
     virtual ExceptionBehaviour CleanInitBehaviour() const = 0;
     // On the first start and after every travel.
     virtual engine::Task<> Init() = 0;
-    // The fallback after a failed Init whose behaviour is Continue.
+    // Called after a failed Init if the behaviour is Continue.
     virtual engine::Task<> CleanInit() = 0;
     // Before a travel.
     virtual engine::Task<> Release() = 0;
@@ -37,7 +37,7 @@ public:
     engine::Task<> Release() override { return engine::DoneTask(); }
 
 protected:
-    // Tells a later pass from the first, for a service that has marked itself.
+    // Whether Init has run before, for services that call MarkInitialized.
     bool IsInitialized() const { return _isInitialized; }
     void MarkInitialized() { _isInitialized = true; }
 

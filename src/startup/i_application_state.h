@@ -8,7 +8,7 @@ public:
     virtual ~IApplicationState() = default;
     // The loading screen is gone and the game is being played.
     virtual bool IsInGame() const = 0;
-    // The level is then half built: nothing may save it.
+    // Whether loading has failed. The level is then half built and must not be saved.
     virtual bool HasLoadingFailed() const = 0;
 };
 

@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Whatever must happen just before the save is read.
+// Something that must be done just before the save is read.
 class ISaveFileOperationValidator {
 public:
     virtual ~ISaveFileOperationValidator() = default;

@@ -11,7 +11,7 @@ class UnreadableSaveError : public std::runtime_error {
 public:
     UnreadableSaveError(std::string_view key, const std::string& reason) : runtime_error(reason), Key(key) {}
 
-    std::string_view Key;  // of the text that failed: one of save_keys.h
+    std::string_view Key;  // the key of the damaged text, from save_keys.h
 };
 
 }  // namespace game

@@ -6,10 +6,11 @@ class Container;
 
 namespace game {
 
-// For the whole run, after the framework: the texts, the screen's orientation, the network-error window.
+// Installed for the whole run, after the framework: the texts, the screen's orientation, and the window for network
+// errors.
 void InstallFrameworkUi(engine::Container& project);
 
-// For the game's scene: the services behind windows, and the windows themselves.
+// Installed for the game's scene: the windows, and the services that they use.
 void InstallUi(engine::Container& container);
 
 }  // namespace game

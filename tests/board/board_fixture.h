@@ -18,7 +18,7 @@
 #include "support/second_level.h"
 #include "support/shipped_config.h"
 
-// What the first island lacks, in borrowed pictures.
+// Items that the first island doesn't have, with pictures of others.
 inline constexpr char kBoardTestItems[] = R"([
 {"$type": "CollectableConfig", "Id": "plank", "VisualPath": "Entities/wand_1", "ResourceID": "Soft", "SizeX": 1, "SizeY": 1, "MergedID": "barn"},
 {"$type": "CollectableConfig", "Id": "barn", "VisualPath": "Entities/wand_2", "ResourceID": "Soft", "SizeX": 2, "SizeY": 2},
@@ -42,7 +42,7 @@ inline constexpr char kBoardTestItems[] = R"([
 {"$type": "UniversalMergeEntityConfig", "Id": "joker", "VisualPath": "Entities/wand_4", "SizeX": 1, "SizeY": 1}
 ])";
 
-// The running game with its open area, rows and columns 4 to 9, emptied.
+// The running game. Its open area, rows and columns 4 to 9, is empty.
 class BoardTest : public GameTest {
 protected:
     using Cell = engine::Vector2Int;
@@ -69,7 +69,7 @@ protected:
         while (auto cell = Map().GetClosestEmptyCellIndex({6, 6})) Put(id, *cell);
     }
 
-    // Throws what the command fails with.
+    // Throws the exception of the command.
     template <class Command>
     void Run(Command command) {
         engine::Task<> task = Get<game::ICommandsProcessor>().Execute(std::move(command));
@@ -78,7 +78,7 @@ protected:
         std::rethrow_exception(task.Failure());
     }
 
-    // The lists of entities that an event carries from now on.
+    // Collects the lists of entities of all further events of this class.
     template <class Event>
     std::shared_ptr<std::vector<game::Entities>> Record() {
         auto heard = std::make_shared<std::vector<game::Entities>>();

@@ -64,7 +64,7 @@ void BoardLedger::BookMerge(const Entities& results) {
     _lastResults = results;
     _expected.insert(results.begin(), results.end());
     const Entities& group = _run.Get<GameState>().EntitiesToMerge;
-    if (group.empty()) return;  // with a star: the drag was over before the player agreed
+    if (group.empty()) return;  // with a star: the drag was over before the player confirmed the merge
     size_t consumed = 0;
     for (const EntityPtr& member : group) {
         if (member->Config->MergedID != results.at(0)->Id())
@@ -133,7 +133,7 @@ std::string BoardLedger::Audit() {
 std::string BoardLedger::AuditViews() const {
     const Entities& entities = _run.Get<GameState>().Entities;
     std::string faults;
-    // A hand may be showing a drag with a picture of its own.
+    // The hand of a hint may be showing a drag with a picture of its own.
     const auto views = std::ranges::count(Scenes::Current().AllComponents<GameEntityView>(), false,
                                           [](const auto& view) { return view->IsTemp; });
     if (views != std::ssize(entities)) faults += Format("{0} views show {1} entities. ", views, entities.size());

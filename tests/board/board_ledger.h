@@ -11,17 +11,17 @@ namespace game {
 struct MergeData;
 }
 
-// Keeps book, from the game's events alone, of what must be on the board. Good until the game restarts.
+// Follows, by the game's events alone, what must be on the board. Valid until the game restarts.
 class BoardLedger {
 public:
     explicit BoardLedger(GameRun& run);
 
-    // For what the test itself puts there, or takes away with a tool.
+    // For entities that the test itself adds, or takes away with a tool.
     void Enter(const game::EntityPtr& entity) { _expected.insert(entity); }
     void Strike(const game::EntityPtr& entity) { _expected.erase(entity); }
-    // What is lost, doubled or misplaced; empty when all adds up.
+    // Tells which entities are lost, doubled or in the wrong place. Empty when everything is right.
     std::string Audit();
-    // The same for the pictures, once nothing moves any more.
+    // The same for the views, to be called when nothing moves any more.
     std::string AuditViews() const;
 
     int Merges = 0;

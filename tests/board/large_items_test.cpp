@@ -16,7 +16,7 @@ namespace {
 
 class LargeItems : public BoardTest {
 protected:
-    // As a merge leaves its second result.
+    // Like the second result of a merge that found no room.
     EntityPtr PutWaitingBarn(Cell cell) {
         EntityPtr barn = Put("barn", {8, 8});
         Map().RemoveObject(*barn);

@@ -65,7 +65,7 @@ TEST_F(MergeCommandTest, ALargeResultOnACrowdedBoardWaitsForItsCells) {
 }
 
 TEST_F(MergeCommandTest, WithoutRoomForTheResultNothingChanges) {
-    // Along the edge a large item would reach into the fog.
+    // At this edge, a large item would reach into the fog.
     Entities group = PutAll("plank", {{9, 9}, {9, 5}, {4, 9}});
     FillUp("berry_7");
     Entities before = State().Entities;

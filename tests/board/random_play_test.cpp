@@ -33,7 +33,7 @@ constexpr int kActionsToATravel = 300;
 
 constexpr const char* kIslands[] = {"MainLevel", kSecondLevel, "StableLevel"};  // the last for the week of an event
 
-// A player far too hasty for any animation, on three islands.
+// A player who never waits for any animation, on three islands.
 class RandomPlay : public GameTest, public testing::WithParamInterface<uint64_t> {
 protected:
     void SetUp() override {
@@ -50,7 +50,7 @@ protected:
         if (Player.Sees("Confirm")) return Answer();
         auto& removing = Get<RemovingModeSystem>();  // a stray flick may hit the broom
         if (removing.IsRemovingModeActive()) removing.DisableRemovingMode();
-        // It would travel behind the ledger's back.
+        // A travel by this button would be missed by the ledger.
         for (auto* travel : Scenes::Current().AllComponents<MapLevelsButtonViewModel>())
             travel->Owner().SetActive(false);
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
@@ -91,7 +91,7 @@ protected:
         EXPECT_EQ(DescribeBoard(Game), left.empty() ? DescribeBoard(Game) : left);
     }
 
-    // A window may offer a travel, too.
+    // Windows may offer a travel, too.
     bool HasSailedAway() { return Get<PlayerDataProvider>().Data->MapLevelId != kIslands[_island]; }
     void ComeBack() {
         Ledger.reset();
@@ -119,7 +119,7 @@ private:
     auto OneOf(const List& list) {
         return list[_dice.Below(0, static_cast<int>(std::size(list)))];
     }
-    // Mostly one that the player may use.
+    // Usually one that the player may use.
     EntityPtr AnyItem() {
         EntityPtr item = OneOf(State().Entities);
         return item->IsAvailable() || _dice.Below(0, 10) == 0 ? item : AnyItem();
@@ -180,7 +180,7 @@ private:
         EntityPtr item = AnyItem();
         Get<IEntityController>().CollectEntities(item->X(), item->Y(), true).Forget();
     }
-    // What the buttons of a source do, without the wait for them.
+    // Does what the buttons of a source do, without waiting for them.
     void Produce() {
         Entities sources = State().Entities;
         std::erase_if(sources, [this](const auto& item) {
@@ -213,7 +213,7 @@ private:
             _dice.Below(0, 3) ? Drag(*cell, target->Position()) : Flick(Reach(*cell), {});
         }
     }
-    // Twice, and while the window still moves.
+    // Taps twice, and while the window is still moving.
     void Answer() {
         Entities boosters = State().Entities;
         std::erase_if(boosters, [](const EntityPtr& item) { return item->Type != EntityType::Booster; });
@@ -244,7 +244,7 @@ private:
         if (Ledger->Merges == merges) return;
         Get<IMergeService>().CancelMerge();
         Game.Frames(1);
-        // A level stays, and so does what the first of a kind pays on an island.
+        // A new level stays, and so do the rewards for the first item of a kind on an island.
         if (Ledger->Undos > undos && StateOf(Game)["level"] == level && found.size() == finds) {
             EXPECT_EQ(Possessions(), before);
         }
@@ -263,7 +263,7 @@ private:
         Lift(0, target);
         ToolUses["magnet"] += Player.Sees("MagnetConfirm");
     }
-    // Sometimes a cell is filled before its item is taken back.
+    // Sometimes a cell is taken before its item is brought back.
     void Sweep() {
         auto& mode = Get<RemovingModeSystem>();
         mode.SetDebugRemoveAll(true);
@@ -287,7 +287,7 @@ private:
         Game.Frames(1);
     }
 
-    // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
+    // Supplies more than the bushes would: items, energy, and areas once they are paid for.
     void Supply() {
         constexpr const char* kItems[] = {"berry_1", "berry_1",        "flower_1", "Soft_1", "wand_1",
                                           "chest_1", "bush_berry_1_1", "plank",    "plank",  "barn_chest"};
@@ -305,7 +305,7 @@ private:
 
     Random _dice;
     size_t _island = 0;
-    std::string _boards[std::size(kIslands)];  // as he has left them
+    std::string _boards[std::size(kIslands)];  // as the player has left them
 };
 
 TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {

@@ -23,7 +23,7 @@ using engine::DoneTask;
 using engine::Format;
 using engine::Task;
 
-// Notes who was handed the drop.
+// Notes who gets the drop.
 struct DropTakers : IHouseActions, IAviaryActions, IEntityBoosterService {
     std::string Calls;
 
@@ -51,7 +51,7 @@ struct AimedBooster : Booster {
     BoosterUsage Usage() const override { return BoosterUsage::Target; }
 };
 
-// No frame passes after the stage is set, so nothing tries to show or save what the tests make of the items.
+// No frames run after the set-up, so nothing tries to show or save the changes that the tests make to the items.
 class DropTargets : public ProductionTest {
 protected:
     void SetUp() override {
@@ -60,7 +60,7 @@ protected:
         Target = Put("flower_1", kHere);
     }
 
-    // What the drop did. A move is taken back.
+    // Returns what the drop did. Takes back a move.
     std::string DropOn(Cell cell) {
         DropTakers takers;
         MoveActions actions(State(), Get<IEntityMap>(), Get<ICommandsProcessor>(), Get<WorkerService>(),
@@ -108,7 +108,7 @@ TEST_F(DropTargets, AnAviaryIsAskedAboutAnythingAndTheViewGoesBackMeanwhile) {
     EXPECT_EQ(DropOn(kHere), "aviary 6:7 6:6");
 }
 
-// They would take what stands on its cell.
+// Otherwise they would take the item that is on its cell.
 TEST_F(DropTargets, NobodyTakesAnItemThatWaitsForRoom) {
     Target->Components.Add<AviaryComponent>();
     Item = Get<IEntityCreator>().Create("berry_1", 6, 7);

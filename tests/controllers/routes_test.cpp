@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-// Templates name routes as texts, so their form is a contract. One call for each shape of parameters.
+// Templates name routes as texts, so their format must not change. One call for each form of parameters.
 TEST(ControllerProxies, WriteEachArgumentUnderItsName) {
     NotingRouter router;
     EntityControllerProxy entity(router);

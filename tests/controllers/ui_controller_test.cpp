@@ -20,7 +20,7 @@ class UIControllerTest : public GameTest {
 protected:
     UIController& Controller() { return Get<UIController>(); }
 
-    // The kind of toast that a tap on the cell brings; empty for none.
+    // The kind of message that a tap on the cell shows; empty for none.
     std::string ToastAt(engine::Vector2Int cell) {
         Game.Wait(2.5f);
         Get<IUIController>().HandleCellClick(cell.X, cell.Y).Forget();

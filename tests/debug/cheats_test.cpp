@@ -107,7 +107,7 @@ TEST_F(CheatsTest, WhatIsRemovedStaysAway) {
     EXPECT_EQ(Cheat("Remove all (not recommended)"), "");
     EXPECT_EQ(Cheat("Remove nessie"), "Can't find nessie");
     Game.Restart();
-    // Only what belongs to a hidden area comes back with the map.
+    // Only items that belong to a hidden area come back with the map.
     for (const EntityPtr& entity : Get<GameState>().Entities) EXPECT_TRUE(IsEntityStationary(*entity)) << entity->Id();
 }
 

@@ -5,9 +5,9 @@
 #include "features/floating/floating_service.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "features/progression/quests/quest_service.h"
-#include "liveops/events/lottery/lottery_service.h"
-#include "liveops/events/luck/dovoredo_varu_service.h"
-#include "liveops/events/show/pelko_show_service.h"
+#include "liveops/events/sand/lottery_service.h"
+#include "liveops/events/sweets/dovoredo_varu_service.h"
+#include "liveops/events/tour/pelko_show_service.h"
 #include "offers/board/entity_offer_service.h"
 #include "save/config/world/quest_configs.h"
 #include "save/wallet/i_wallet.h"
@@ -20,7 +20,7 @@ namespace game::event_cheats_test {
 
 using namespace engine;
 
-// On the shipped events, whose calendar doesn't matter.
+// Uses the shipped events, whose calendar doesn't matter here.
 class EventCheatsTest : public GameTest {
 protected:
     // The errors that it logs.
@@ -43,7 +43,7 @@ TEST_F(EventCheatsTest, AnEventRunsWithItsPassForTheTimeAsked) {
     EXPECT_TRUE(Pass("pass_tour").IsRunning());
     EXPECT_EQ(tour.Data().LaunchesCount, 1);
 
-    // One that runs keeps what it has, and gets its own time again.
+    // Starting an event that is running keeps its progress but gives it its full time again.
     Cheat("Add PelkoShowCurrency", {"3"});
     int fuel = Held("PelkoShowCurrency");
     EXPECT_EQ(Cheat("Start Live Ops", {"event_tour"}), "");
@@ -51,7 +51,7 @@ TEST_F(EventCheatsTest, AnEventRunsWithItsPassForTheTimeAsked) {
     EXPECT_EQ(Held("PelkoShowCurrency"), fuel);
     EXPECT_EQ(tour.Data().LaunchesCount, 1);
 
-    // Another of its kind takes its place, also after a restart.
+    // Another event of its kind replaces it, also after a restart.
     EXPECT_EQ(Cheat("Start Live Ops", {"event_sand"}), "");
     EXPECT_FALSE(tour.IsRunning() || Pass("pass_tour").IsRunning());
     Game.Restart();

@@ -30,7 +30,7 @@ using namespace game;
 
 namespace {
 
-// From one of the tables below, which must keep up with the content.
+// Reads a value from one of the tables below, which must be updated with the content.
 template <class Figure>
 const Figure& Known(const std::map<std::string, Figure>& figures, const std::string& id) {
     auto found = figures.find(id);
@@ -38,12 +38,13 @@ const Figure& Known(const std::map<std::string, Figure>& figures, const std::str
     return found->second;
 }
 
-// What the shipped content gives back for what it takes. Whoever changes prices, sources or draws hears it from here.
+// Checks what the player gets for his energy with the shipped content. Fails when changes of prices, sources or draws
+// upset the balance.
 class Balance : public testing::Test {
 protected:
-    // The most that no activity may return of its energy.
+    // The greatest part of its energy that an activity may return.
     static constexpr double kMostReturned = 0.7;
-    // What a day's three visits have to spend.
+    // The energy that the player can spend in three visits a day.
     static constexpr int kEnergyADay = 400;
     static constexpr int kVisitsADay = 3;
 
@@ -55,7 +56,7 @@ protected:
         }
     };
 
-    // With all coins turned into energy, at the price that it soon has for one who does so all day.
+    // The worth in energy, if all coins buy energy at the price that results from buying it all day.
     double InEnergy(const Worth& worth) const { return worth.Energy + worth.Coins / CoinsPerEnergy(); }
     double CoinsPerEnergy() const {
         const int price = Shop().SoftBundlePrice * Shop().BundlePriceMultipliers.back();
@@ -63,10 +64,10 @@ protected:
     }
     const EnergyShopConfig& Shop() const { return Find<EnergyShopConfig>("EnergyShop_Main"); }
 
-    // Of one item at its best: collected, opened, or merged by fives on the way to the top.
+    // The worth of an item in its best use: collected, opened, or merged by fives up to the last of its chain.
     Worth WorthOf(const std::string& id) const {
         const auto* item = Content.Find<GameEntityConfig>(id);
-        if (!item) return {};  // placeholders are parts and products: they build, and pay nothing
+        if (!item) return {};  // placeholders are parts and products, which are used for building and pay nothing
         Worth best;
         if (const auto* collectable = dynamic_cast<const CollectableConfig*>(item)) {
             if (collectable->ResourceID == "Soft") best.Coins = collectable->Count;
@@ -99,7 +100,7 @@ protected:
                weights;
     }
 
-    // Of a season's pass, for merging so many items by threes, all the way up.
+    // The points for a season's pass that come from merging this many items by threes, up to the last of their chain.
     double MergePoints(const std::string& id, double count, const std::vector<std::string>& costs, size_t step) const {
         const auto* next = Content.Find<GameEntityConfig>(Find<GameEntityConfig>(id).MergedID);
         if (!next) return 0;
@@ -138,7 +139,7 @@ Uses UsesOf(const EntityWithId& source, const ContentSources& content) {
     const std::vector<std::string> ids = TextsIn(source, "ResourceCostIDs");
     const std::vector<std::string> costs = TextsIn(source, "ResourceCostValues");
     for (size_t i = 0; i < levels.size() && !ids.empty(); ++i) {
-        // A mine has one price for all uses of a star.
+        // A mine has the same price for all uses of a star.
         const size_t price = i * ids.size() / levels.size();
         if (ids[price] == "MainEnergy") uses.Energy += std::stod(costs[price]);
         const auto& draws = content.Find<SourceLevelConfig>(levels[i])->Rewards;
@@ -168,7 +169,8 @@ TEST_F(Balance, NoSourceReturnsMoreThanItsShareOfEnergy) {
     EXPECT_GT(sources, 20);
 }
 
-// One item of a farm's product: seeds from the cart, woken and merged by fives, and the harvests of what grows there.
+// The energy for one item of a farm's product: for the seeds from the cart, which are merged by fives and woken, and
+// for the harvests of the plant.
 TEST_F(Balance, NoOrderReturnsMoreThanItsShareOfEnergy) {
     const Uses cart = UsesOf(Find<GameEntityConfig>("cart_seed"), Content);
     double seeds = 0;
@@ -220,7 +222,8 @@ TEST_F(Balance, NoOrderPaysTheCoinsBackThatItsProductsCostAtTheMarket) {
     }
 }
 
-// Beyond that their price makes a loop of them, and above it is the one that the checks before reckon with.
+// With more cheap energy, the player could earn the coins for it by spending it, in a loop. After the cheap bundles,
+// the price is the one that the checks above use.
 TEST_F(Balance, CheapBundlesBringLessThanADaysOwnEnergy) {
     const int cheap = Shop().BundleBuyCounts.back() * (Shop().SoftBundleAmount + Shop().SoftBundleBonus);
     EXPECT_LE(cheap * kVisitsADay, kEnergyADay);
@@ -228,11 +231,11 @@ TEST_F(Balance, CheapBundlesBringLessThanADaysOwnEnergy) {
     EXPECT_TRUE(std::ranges::is_sorted(Shop().BundlePriceMultipliers));
 }
 
-// Else a neighbour would wait without an order, or a ship ask for something to stand in.
+// Otherwise a neighbour would have no order, or a ship would ask for a placeholder.
 TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
     const size_t neighbours = All<CharacterConfig>().size();
     for (int level = 1; level <= 25; ++level) {
-        // The harbor opens with the bakery, so there are buns at least.
+        // The harbor is opened together with the bakery, so buns can always be made.
         std::set<std::string> made{Find<HouseConfig>("house_bakery").Goods.front()};
         for (const auto* farm : All<ProductSourceConfig>()) {
             if (farm->MinPlayerLevel <= level && level <= farm->MaxPlayerLevel) made.insert(farm->Product);
@@ -258,8 +261,8 @@ TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
     }
 }
 
-// Three visits empty a bar that has filled again, and the gifts of a day bring the rest. A use never takes so much of
-// it that a visit would be over after a few taps.
+// The bar fills up between the three visits, and the gifts of a day bring the rest. A single use must not take so much
+// energy that a visit would be over after a few taps.
 TEST_F(Balance, TimeBringsMostOfADaysEnergy) {
     constexpr int kVisitSeconds = 8 * 60;
     const int duringVisits = kVisitsADay * kVisitSeconds / Find<MetaConfig>("EnergyRestoreTime").GetInt();
@@ -276,7 +279,7 @@ TEST_F(Balance, TimeBringsMostOfADaysEnergy) {
     }
 }
 
-// Of what comes once: levels, houses, neighbours, finds and the story.
+// Counts gifts that come only once: for levels, houses, neighbours, finds and the story.
 TEST_F(Balance, AMonthsGiftsOfGemsAreAFewADay) {
     constexpr int kDays = 28, kMostADay = 6, kLevelByThen = 25;
     int gems = 0;
@@ -297,7 +300,7 @@ TEST_F(Balance, AMonthsGiftsOfGemsAreAFewADay) {
     EXPECT_LE(gems, kDays * kMostADay);
 }
 
-// For the casual player, as a month of play measures him.
+// For the casual player, with numbers measured in a simulated month of play.
 TEST_F(Balance, ASeasonsPassIsDoneInTwelveDays) {
     constexpr int kCasualEnergyADay = 270;
     const Uses bush = UsesOf(Find<GameEntityConfig>("bush_berry_1_2"), Content);
@@ -326,8 +329,8 @@ TEST_F(Balance, ASeasonsPassIsDoneInTwelveDays) {
     EXPECT_EQ(passes, 2);
 }
 
-// What three visits leave room for at level 10: the casual player's figures, rounded down; of the mines, what they give
-// before they rest.
+// What can be done in three visits at level 10: the casual player's numbers, rounded down. For mines, the uses before
+// they rest.
 TEST_F(Balance, ADaysQuestsFitInItsVisits) {
     const std::map<std::string, int> aDay = {
         {"MergeQuest", 100},
@@ -351,7 +354,8 @@ TEST_F(Balance, ADaysQuestsFitInItsVisits) {
         EXPECT_LE(quest->TargetCount, Known(aDay, quest->Class) * 6) << quest->Id;
 }
 
-// Points of the casual player in the two days of each, at levels 9 to 15 and with the hat on, which doubles them.
+// The casual player's points in the two days of each event, at levels 9 to 15. The hat, which doubles them, is
+// included.
 TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
     const std::map<std::string, int> inTwoDays = {{"mini_1", 130}, {"mini_2", 370}, {"mini_3", 1460}, {"mini_4", 560},
                                                   {"mini_5", 290}, {"mini_6", 130}, {"mini_7", 630}};
@@ -361,15 +365,15 @@ TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
         const int earned = Known(inTwoDays, event->Id);
         EXPECT_LE(needed, earned * 0.8) << event->Id;
         EXPECT_GE(needed, earned * 0.6) << event->Id;
-        // Without the hat he still comes by more than one prize.
+        // Without the hat, the player still gets more than one prize.
         const int two = Find<MiniLiveOpsLevelConfig>(event->Levels[0]).ScoresToReachLevel +
                         Find<MiniLiveOpsLevelConfig>(event->Levels[1]).ScoresToReachLevel;
         EXPECT_LE(two, earned * 0.35) << event->Id;
     }
 }
 
-// On the free and the paid side of each pass, and on each stage of the tour's road. In gems, as the passes price them;
-// pieces of the tour by their share in a chest of them.
+// Compares the rewards on the free and the paid side of each pass, and on each stage of the tour's road. In gems, at
+// the prices of the passes; pieces of the tour count by their share of a chest.
 TEST_F(Balance, TheLastStepPaysBest) {
     std::map<std::string, double> prices{
         {"Hard", 1}, {"tour_object_2", 1}, {"tour_object_4", 8}, {"tour_chest_1", 4}, {"tour_generator", 15}};

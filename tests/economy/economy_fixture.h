@@ -42,7 +42,7 @@ protected:
     game::GameState& State() { return Get<game::GameState>(); }
     game::MapLevelData& Progress() { return *Get<game::MapLevelDataProvider>().Data; }
 
-    // Why the command failed; empty when it didn't.
+    // The error of the command; empty when it succeeded.
     template <class Command>
     std::string Execute(Command command) {
         size_t errors = Game.Errors.size();
@@ -58,10 +58,10 @@ protected:
         EXPECT_EQ(Execute(game::AddRewardsCommand(std::move(rewards), {.IsAdded = true, .Action = "gift"})), "");
     }
 
-    // The errors since the last call, which then no longer fail the test.
+    // The errors since the last call. They then no longer fail the test.
     std::string TakeErrors() { return engine::Join(std::exchange(Game.Errors, {}), "\n"); }
 
-    // Appends what the event carries, until the test ends.
+    // Appends the payloads of the event, until the test ends.
     template <class Event>
     void Record(std::vector<int>& values) {
         Get<game::IEventRouter>()

@@ -37,7 +37,8 @@ protected:
 
     void SetUp() override {
         EconomyTest::SetUp();
-        Get<BonusEnergyDataProvider>().Data->DailyFreeData->DailyEnergyDatas.clear();  // the islands' shop keeps one
+        // the shop of the islands keeps an entry
+        Get<BonusEnergyDataProvider>().Data->DailyFreeData->DailyEnergyDatas.clear();
     }
     EnergyShopProcessor& Shop() {
         if (!_shop) _shop = std::make_unique<EnergyShopProcessor>(Get<EnergyShopContext>(), Config);

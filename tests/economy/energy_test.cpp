@@ -33,7 +33,7 @@ protected:
         Game.Frames(1);
         return Energy().GetCurrentAmount();
     }
-    // What a travel does, as far as energy can tell.
+    // Does the part of a travel that matters for energy.
     void Enter(const std::string& levelId) {
         Get<PlayerDataProvider>().Data->MapLevelId = levelId;
         Get<MapLevelDataProvider>().SetLevel(levelId);

@@ -25,7 +25,7 @@ protected:
  "ActivationRewardIDs": ["flower_1", "Hard"], "ActivationRewardValues": [2, 1]}])";
     }
 
-    // It isn't on the board, and needn't be.
+    // Creates an entity that isn't on the board, which makes no difference here.
     EntityPtr Make(std::string_view id, bool isActive = true) {
         auto entity =
             std::make_shared<GameEntity>(EntityType::Collectable, *Get<IConfigManager>().Get<GameEntityConfig>(id));

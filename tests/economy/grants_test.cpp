@@ -35,7 +35,7 @@ protected:
 TEST_F(GrantsTest, CurrenciesGoToTheWalletAndItemsIntoAnObject) {
     Grant({{"Soft", 50}, {"UniversalKeys", 2}, {"GoodsAny_1", 1}, {"MainLiveOpsCurrency", 5}});
     EXPECT_EQ(Held("Soft"), 55);
-    // Without a main event its currency is paid in coins, with a complaint.
+    // Without a main event, its currency is paid in coins, and an error is logged.
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 1u);
     EXPECT_EQ(Held("UniversalKeys"), 2);
     EXPECT_EQ(ForTheBoard(), "none");

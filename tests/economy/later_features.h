@@ -19,8 +19,8 @@
 #include "support/no_events.h"
 #include "support/no_twisted_park.h"
 
-// A player far into the game, for placeholders to be resolved against. A chain's id is its prefix. The built house is
-// the berry chain, because that one must be known to the real chain service.
+// A player far into the game, for resolving placeholders. A chain's id is its prefix. The built house has the ids of
+// the berry chain, since the real chain service must know them.
 struct LaterFeatures : game::NoHouses,
                        game::NoCharacters,
                        game::NoHouseCollections,

@@ -41,7 +41,7 @@ protected:
         GameEntity entity(type, config);
         Placeholders().CalculatePrefixes(&entity);
     }
-    // All that many draws give, sorted.
+    // All results of many draws, sorted.
     std::string Drawn(std::string_view id, bool reverse = false) {
         std::set<std::string> seen;
         for (int i = 0; i < 200; ++i) seen.insert(Placeholders().ConvertReward(id, reverse));
@@ -71,7 +71,7 @@ TEST_F(PlaceholdersTest, EachKindResolvesInDrawsAndPreviews) {
         {"IngredientPart_2", "corn_2 milk_2 wheat_2", "wheat_2 corn_2 milk_2"},
         {"IngredientProductPart_1", "corn_1 wheat_1", "wheat_1 corn_1"},
         {"IngredientGoodsPart_1", "milk_1", "milk_1"},
-        {"IngredientChainPart_4_0", "wheat_4", "IngredientChainPart_4_0"},  // nothing has shuffled them yet
+        {"IngredientChainPart_4_0", "wheat_4", "IngredientChainPart_4_0"},  // before anything has shuffled them
         {"IngredientGoodsChainPart_4_1", "milk_4", "IngredientGoodsChainPart_4_1"},
         {"HousePart_2", "house_b_2", "house_b_2"},
         {"HousePart", "house_b_0", "house_b_HousePart"},

@@ -11,8 +11,8 @@
 using namespace engine;
 using namespace game;
 
-// Whatever can lie on the home island gives real things: no placeholder stays open, and none stands for nothing. An
-// error in the log fails the test too.
+// Everything on the home island must give real things: every placeholder must have a result. An error in the log fails
+// the test, too.
 TEST_F(EconomyTest, EveryShippedDrawComesToSomething) {
     const IConfigManager& configs = Get<IConfigManager>();
     auto& rewards = Get<RewardProcessor>();

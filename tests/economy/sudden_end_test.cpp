@@ -12,7 +12,7 @@ class SuddenEndTest : public EconomyTest {
 protected:
     using Files = std::map<std::filesystem::path, std::string>;
 
-    // Keeps every state that the data folder goes through, until the game quits.
+    // Copies every state of the data folder until the game quits.
     Task<> WatchDisk() {
         for (;;) {
             Files files;

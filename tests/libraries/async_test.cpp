@@ -15,7 +15,7 @@ using namespace engine;
 
 class LibraryAsync : public EngineTest {
 protected:
-    // Takes a second. A name in capitals fails; "deaf" doesn't heed its token.
+    // An operation that takes a second. One with a name in capitals fails; "deaf" ignores its token.
     struct Work : IOperation {
         Work(std::string name, std::string& trace) : Name(std::move(name)), Trace(trace) {}
         Task<> Execute(CancelToken token) override {

@@ -12,8 +12,8 @@ namespace {
 
 using namespace engine;
 
-// Follows a script, a letter an attempt: r asks for a retry, x fails, w waits a second, a digit is the result.
-// Three attempts are allowed, a second apart.
+// Follows a script with one letter for each attempt: r asks for a retry, x fails, w waits a second, a digit is the
+// result. Three attempts are allowed, a second apart.
 class Scripted : public AsyncContextCommandWithRetries<std::string, std::string> {
 public:
     explicit Scripted(std::string& trace) : _trace(trace) {}

@@ -19,7 +19,7 @@ using Bytes = std::vector<uint8_t>;
 template <class Packer>
 struct Message : Packer {
     Message() : Packer(Scratch) { this->SetStream(Sent); }
-    // Ends the writing, and begins to read.
+    // Switches from writing to reading.
     Bytes Turn() {
         this->Flush();
         Sent.Position = 0;

@@ -22,8 +22,8 @@ namespace {
 
 using Windows = std::map<std::string, int>;
 
-// Much that the game has to say by itself comes due in one moment, and something comes between. "Seen" is what lies on
-// top when the player looks; he closes it and plays on until nothing more comes.
+// Many windows that the game shows by itself become due at the same moment, and something else comes in between. "Seen"
+// is the list of windows that were on top when the player looked. He closes each and plays on until nothing more comes.
 class AnnouncementsTest : public GameTest {
 protected:
     void BeginAnew() {
@@ -39,12 +39,12 @@ protected:
         events.Activate(event);
         events.ActivateInternal(event, Get<ITimeService>().Current() + duration);
     }
-    // Two of them with a help.
+    // Starts events and offers. Two of them explain themselves.
     void StartsAndOffers() {
         for (const char* event : {"mini_1", "timer_breeze", "pass_post", "park_dew"}) Begin(event, kDays);
         for (const char* offer : {"offer_welcome", "offer_piggy_1"}) Get<IOffersService>().Launch(offer);
     }
-    // The next fair and the next garden begin in the same moment, and have their last chance soon.
+    // The next fair and the next garden begin at the same moment, and will soon have their last chance.
     void Ends() {
         auto& events = Get<LiveOpsesService>();
         Begin("event_sand", kDays);
@@ -81,7 +81,7 @@ protected:
         Game.Wait(4);
     }
     void TapButton(const char* name) {
-        CloseTop();  // it lies above
+        CloseTop();  // it is on top
         if (!Player.CanReach(name)) return;
         Player.Tap(Player.Reach(name));
         Game.Wait(1);
@@ -128,7 +128,7 @@ TEST_F(AnnouncementsTest, EachIsSeenOnceWhateverComesBetween) {
          [&](const Event& comeDue) {
              comeDue();
              for (const char* name : {"MiniEventButton", "PassButton", "ParkButton", "offer_piggy_1"}) TapButton(name);
-             Seen.erase("TwistedPark");  // what comes by itself explains it
+             Seen.erase("TwistedPark");  // the automatic help explains it
          }},
         {"a window is open, and the game starts anew",
          [&](const Event& comeDue) {
@@ -151,7 +151,7 @@ TEST_F(AnnouncementsTest, EachIsSeenOnceWhateverComesBetween) {
 
 TEST_F(AnnouncementsTest, WhoLeavesTheGameInTheMiddleOfAnIslandsFarewellHearsTheRest) {
     const Windows expected = {{"LiveOpsIslandEnd", 1}, {"ExpeditionsBook", 1}, {"Dialogue", 1}};
-    Game.Clock.Move(TimeSpan::FromDays(7));  // else the calendar's own week begins at once
+    Game.Clock.Move(TimeSpan::FromDays(7));  // otherwise the calendar's own week would begin at once
     TheIslandsEnd();
     Game.Wait(1.5f);
     CloseTop();

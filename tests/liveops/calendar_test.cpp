@@ -19,14 +19,14 @@ bool IsScheduled(const LiveOpsConfig& config, DateTime now) {
     return ActivateableUtils::CanLaunchNow(config, {}, now).CanLaunch;
 }
 
-// What must hold whenever a player of the top level is at home, with no closing window open.
+// Checks what must always be true while a player of the highest level is at home and no window is closing.
 void ExpectSoundAtHome(const LiveOpsCalendar& calendar, const ILiveOpsesService& machine, DateTime now) {
     std::map<std::string, int> runningInGroup;
     for (const auto& [id, config] : calendar.Entries()) {
         const BaseLiveOpsProcessor* liveOp = machine.TryGetProcessor(id);
         if (!liveOp || !liveOp->IsRunning()) continue;
         EXPECT_TRUE(config->LiveOpsGroup.empty() || ++runningInGroup[config->LiveOpsGroup] == 1) << "collision: " << id;
-        // One of another map waits there with its last chance, until its carrier ends.
+        // An event of another map waits there in its last chance, until the event to which it belongs ends.
         if (!liveOp->IsCurrentMapValid()) continue;
         EXPECT_TRUE(liveOp->IsPlayable() && liveOp->GetRemainingTime() >= 0) << "overdue: " << id;
         EXPECT_LE(liveOp->GetRemainingTime(), config->Duration) << "endless: " << id;
@@ -106,7 +106,7 @@ TEST_F(CalendarTest, YearsOfVisitsTravelsAndAbsencesLeaveNoCollisionNoGapAndNoth
 
 class ShippedCalendarTest : public GameTest {
 protected:
-    // The next window that comes by itself waits for so many moves.
+    // Automatic windows wait for this many moves.
     void PlayOn() {
         const Entities moved{Get<GameState>().Entities.front()};
         for (int move = 0; move < 5; ++move) Get<IEventProvider>().Trigger<MoveEvent>(moved);

@@ -8,7 +8,7 @@
 #include "support/game/game_run.h"
 #include "support/second_level.h"
 
-// Onto a shipped event island ("cloud"), as its week begins.
+// Goes to a shipped event island ("cloud") at the start of its week.
 inline const game::ExpeditionConfig& SailToIsland(GameRun& run, const char* name, int daysUntilItsWeek) {
     run.Get<game::MapLevelDataProvider>().Data->Level = 12;
     run.Clock.Move(engine::TimeSpan::FromDays(daysUntilItsWeek));

@@ -47,7 +47,7 @@ namespace {
 
 using namespace engine;
 
-// A main event with its pass and its book, as the shared windows see them.
+// A main event with its pass and its book, as far as the shared windows need it.
 struct Fair : LiveOpsProcessor<LiveOpsConfig, IslandData>, IMainLiveOpsProcessor, IBattlePassProcessor {
     Fair(const LiveOpsConfig& config, const LiveOpsContext& context) : LiveOpsProcessor(config, context) {
         CreateData();

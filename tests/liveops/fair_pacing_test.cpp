@@ -4,9 +4,9 @@
 #include "engine/random/random.h"
 #include "engine/strings/strings.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
-#include "liveops/events/lottery/lottery_service.h"
-#include "liveops/events/luck/dovoredo_varu_service.h"
-#include "liveops/events/show/pelko_show_service.h"
+#include "liveops/events/sand/lottery_service.h"
+#include "liveops/events/sweets/dovoredo_varu_service.h"
+#include "liveops/events/tour/pelko_show_service.h"
 #include "liveops/framework/machine/live_opses_service.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/entities/source_configs.h"
@@ -22,17 +22,17 @@ using namespace game;
 
 namespace {
 
-// A player at a fair who comes three times a day. The fair, its game and its pass are the real ones; only his board is
-// reckoned: what he wins lies in a bag, and is merged at the end of each visit.
+// Simulates a player who plays a fair three times a day. The fair, its game and its pass are the real ones. Only the
+// board is simplified: the items are in a bag, and are merged at the end of each visit.
 class FairPacing : public PacingTest, public testing::WithParamInterface<const char*> {
 protected:
     static constexpr int kVisitsADay = 3, kUsesOfMill = 10;
     static constexpr std::string_view kOpening = "CollectionOpened";
 
     struct Week {
-        double Chain = 99, Game = 99, Pass = 99;  // when they were done, in days
+        double Chain = 99, Game = 99, Pass = 99;  // when they were completed, in days
         int FurthestFind = 0, PassLevel = 0;
-        double Played = 0;  // the share of the game
+        double Played = 0;  // the part of the game that was played
         double End() const { return std::max({Chain, Game, Pass}); }
     };
     enum class Visits { All, EverySecond };
@@ -70,7 +70,7 @@ private:
         _pass = Get<BattlePassService>().TryGetProcessor("pass_" + _name);
     }
 
-    // Of things by their step in a chain.
+    // Adds the pass points for things at a step of their chain.
     void EarnForPass(std::string_view listener, int step, int count = 1) {
         if (!_pass->Config().ProgressListenerClass.starts_with(listener)) return;
         const std::vector<int> points = ParseCostsPerLevel(_pass->Config(), 0);
@@ -79,7 +79,7 @@ private:
 
     void SpendEnergy(int energy) {
         while (energy > 0) {
-            // It runs for ten minutes: time for about as many uses, beside all else.
+            // The mill runs for ten minutes, which is enough for about this many uses beside everything else.
             if (_millUses == 0 && TakeFromBag("generator")) _millUses = kUsesOfMill;
             if (_factoryUses == 0 && TakeFromBag("factory")) _factoryUses = 6;
             if (_millUses > 0) {
@@ -129,7 +129,7 @@ private:
             }
         }
     }
-    // Of the tour's steps, or of the machine's gifts. The shell wheel turns for ever.
+    // The completed part of the tour's steps or of the machine's gifts. The shell wheel has no end.
     double PlayedShare() {
         if (auto* tour = Get<PelkoShowService>().GetActiveProcessor()) {
             constexpr double kStepsAStage = 8, kStages = 3;
@@ -163,13 +163,14 @@ private:
     }
     // 0 for "chest_1".
     static int StepOf(const std::string& id) { return id.back() - '1'; }
-    // Those that a day's quests pay.
+    // Opens the chests that a day's quests pay.
     void OpenDailyChests() {
         for (const std::string& chest : Split(Find<MetaConfig>("QuestDailyRewards").Value, ';', EmptyPieces::Drop))
             EarnForPass(kOpening, StepOf(chest));
     }
 
-    // By fives now and then, else by threes: they come one by one. The last step needs only three.
+    // Merges five at a time now and then, otherwise three, since the items come one by one. The last step needs only
+    // three.
     void Merge() {
         const std::vector<std::string>& chain =
             Get<EntityChainService>().GetChainOfEntity(_name + "_object_1")->Config->Entities;
@@ -202,8 +203,9 @@ private:
 
 }  // namespace
 
-// What the casual player spends at home is 220 energy a day beside an event island, which takes a third of his time,
-// and 300 to 450 in the other weeks. The tests' board has room for all; on his own he is up to a day slower.
+// The energy is what the casual player spends at home: 220 a day beside an event island, which takes a third of his
+// time, and 300 to 450 in the other weeks. There is room for everything on the tests' board; a real player is up to a
+// day slower.
 TEST_P(FairPacing, ADailyPlayerEndsItWithADayToSpare) {
     constexpr int kPlayers = 5;
     for (auto [energy, latest] : {std::pair(220, 6.5), {300, 5.5}, {400, 4.5}}) {

@@ -21,12 +21,12 @@ namespace {
 struct FullIsland {
     const char* Name;
     int DaysUntilItsWeek;
-    std::map<std::string, int> AskedForByCranes;  // of what can't be merged any more
+    std::map<std::string, int> AskedForByCranes;  // items that can't be merged any more
 
     friend void PrintTo(const FullIsland& island, std::ostream* out) { *out << island.Name; }
 };
 
-// Whoever merges all that he gets, and loads no crane, ends with a board on which nothing fits together.
+// A player who merges everything and loads no crane ends with a board on which nothing can be merged.
 class IslandBoards : public GameTest, public testing::WithParamInterface<FullIsland> {
 protected:
     void SetUp() override {
@@ -41,7 +41,8 @@ protected:
         std::optional<Vector2Int> cell = Get<IEntityMap>().GetClosestEmptyCellIndex({2, 2});
         return cell && PutEntity(Game, *cell, id);
     }
-    // Of all that the broom always leaves, two each, which is one too few to merge. The rest is fully grown.
+    // Fills the board. There are two of each item that the broom leaves, which is one too few to merge. All others are
+    // the last of their chain.
     void FillUp() {
         for (const EntityPtr& item : Entities(Get<GameState>().Entities)) {
             if (item->Type == EntityType::Stub || item->Type == EntityType::Collection)
@@ -58,7 +59,7 @@ protected:
         for (size_t i = 0; Put(ItemsOf(chains[i % 2]).back());) ++i;
         Game.Wait(1);
     }
-    // All that the broom takes of what is fully grown.
+    // Removes all items at the end of a chain that the broom takes.
     void Sweep() {
         for (const EntityPtr& item : Entities(Get<GameState>().Entities)) {
             if (GetParam().AskedForByCranes.contains(item->Id())) Player.TapCell(item->Position());
@@ -77,13 +78,13 @@ TEST_P(IslandBoards, TheBroomMakesRoomOnAFullOneAndLeavesWhatTheCranesWillTake) 
     for (const auto& [id, count] : GetParam().AskedForByCranes) EXPECT_EQ(CountOnBoard(Get<GameState>(), id), count);
     EXPECT_GE(Get<IEntityMap>().GetEmptyCellCount(), 3) << "no room for what the nest gives";
 
-    // One more may go when one has come back.
+    // When one has come back, one more can be removed.
     broom.CancelRemove();
     Game.Wait(1);
     Sweep();
     for (const auto& [id, count] : GetParam().AskedForByCranes) EXPECT_EQ(CountOnBoard(Get<GameState>(), id), count);
 
-    // While there is room it takes none of them.
+    // While there is room on the board, the broom takes none of them.
     broom.CancelRemove();
     broom.DisableRemovingMode();
     broom.EnableRemovingMode();
@@ -111,7 +112,7 @@ INSTANTIATE_TEST_SUITE_P(Islands, IslandBoards,
                                          FullIsland{"reef", 11, {{"coral_4", 3}, {"seaglass_4", 2}}}),
                          [](const auto& island) { return std::string(island.param.Name); });
 
-// What can neither be merged nor tapped away would silt up its board.
+// Items that can neither be merged nor collected would fill the board.
 TEST_F(GameTest, EveryChainEndsInSomethingThatIsTaken) {
     std::set<std::string> swept;
     for (const ExpeditionConfig* island : Get<IConfigManager>().Get<ExpeditionConfig>())

@@ -29,8 +29,8 @@ struct Island {
     friend void PrintTo(const Island& island, std::ostream* out) { *out << island.Name; }
 };
 
-// A player who gives an event island three minutes of each visit, as the casual player does between his other errands.
-// All that is drawn, paid and asked for is the island's own; only his board is reckoned: what he has lies in a bag.
+// Simulates a player who spends three minutes of each visit on an event island, as the casual player does. All draws,
+// prices and requests are the island's own. Only the board is simplified: the items are in a bag.
 class IslandPacing : public PacingTest, public testing::WithParamInterface<Island> {
 protected:
     static constexpr float kSecondsAVisit = 180;
@@ -69,7 +69,7 @@ private:
         return Find<EntityChainConfig>(chain).Entities;
     }
 
-    // What he does first is what he can do at once: open, load the crane, merge; then he goes to the nest again.
+    // Opens chests, loads the crane and merges as long as possible, then uses the nest again.
     void Visit() {
         const auto& nest = Find<GeneratorConfig>(GetParam().Nest);
         const int price = ParseNumber<int>(nest.ResourceCostValues.front()).value();
@@ -131,7 +131,7 @@ private:
         return false;
     }
 
-    // By items, what the next crane asks for.
+    // The items that the next crane asks for, with their numbers.
     std::map<std::string, int> NextLoad() {
         std::map<std::string, int> load;
         if (_crane == kCranes) return load;
@@ -156,7 +156,8 @@ private:
         return true;
     }
 
-    // Five where he can, else three, without what the crane waits for. What grows there brings pieces of the goal.
+    // Merges five if possible, otherwise three, without the items that the crane needs. Grown plants give pieces of the
+    // goal.
     bool Merge() {
         const std::map<std::string, int> load = NextLoad();
         std::vector<std::string> chains = _island->SecondaryChainsIDs;

@@ -43,7 +43,7 @@ protected:
     auto Count(std::string_view id) { return std::ranges::count(Get<GameState>().Entities, id, &GameEntity::Id); }
     void Explore(const std::string& id) { Get<EntityChainService>().AddExploredEntity(id); }
 
-    // So many in a row, the last of which is dragged to the others.
+    // Puts this many in a row and drags the last one to the others.
     void Merge(std::string_view id, int amount) {
         ClearBoard(Game);
         for (int i = 0; i < amount - 1; ++i) PutEntity(Game, {1, i}, id);
@@ -97,7 +97,7 @@ TEST_F(IslandsTest, ANewRunForgetsTheIslandAndNothingOfHome) {
 
 TEST_F(IslandsTest, MergesOfWhatGrowsThereBringTheTreasureUntilItIsWhole) {
     SwitchLevel(Game, kMeadow);
-    ItemBookService& book = Get<ItemBookService>();  // told of a find, it opens no window
+    ItemBookService& book = Get<ItemBookService>();  // opens no window for a find
     book.TryAddExploredEntity("rainbow_1");
     Merge("fluff_1", 3);
     EXPECT_EQ(Count("rainbow_1"), 1);
@@ -123,7 +123,7 @@ TEST_F(IslandsTest, TheTreasureIsADecorationTheFirstTimeAndGemsLater) {
     EXPECT_EQ(Held("Hard"), gems + 20);
     EXPECT_EQ(Record().ExploredMainEntities, std::vector<std::string>{"rainbow_6"});
 
-    // The next run.
+    // The next time that the event runs.
     Get<LiveOpsIslandsItemBookService>().ClearLiveOpsChain();
     Get<IEventProvider>().Trigger<LiveOpsActivatedEvent>("island_cloud");
     EXPECT_TRUE(Record().UseAlternativeMainReward);

@@ -26,15 +26,15 @@
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
 
-// A status machine of its own beside a running game, whose events of every type only tell what is asked of them.
-// No frame runs, so a year takes no time.
+// A separate status machine beside a running game. Its events of all types only report their calls. No frames run, so a
+// year takes no time.
 class LiveOpsRig : public testing::Test {
 protected:
     using Status = game::LiveOpsStatus;
 
     void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
-    // With these records beside the shipped ones; without the brackets of their list.
+    // Loads these records together with the shipped ones. Give them without the brackets of a list.
     void Load(const std::string& records = "") {
         Game.Load();
         Get<game::ConfigManager>().Load(ShippedConfigWith(R"([
@@ -76,7 +76,7 @@ protected:
         Get<game::PlayerDataProvider>().Data->MapLevelId = std::move(levelId);
         Machine().ProcessMapLoaded(false);
     }
-    // The clock moves, and one frame's check follows.
+    // Moves the clock, then runs the check of one frame.
     void Pass(double seconds) {
         Game.Clock.Move(engine::TimeSpan::FromSeconds(seconds));
         Get<game::LiveOpsesUpdateSystem>().DoUpdate(0);
@@ -114,7 +114,7 @@ protected:
     game::LiveOpsDataProvider Section;
     ToldOffers Offers;
     std::vector<std::string> Story;
-    std::map<std::string, std::function<void()>> On;  // by a line of the story
+    std::map<std::string, std::function<void()>> On;  // actions by the line of the story that starts them
     bool IsPayingOut = false;
 
 private:

@@ -54,7 +54,7 @@ protected:
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m2", "ScoresToReachLevel": 200, "Reward": "boost_can", "RewardAmount": 1},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m3", "ScoresToReachLevel": 300, "Reward": "chest_1", "RewardAmount": 1}])"));
         Get<LiveOpsCalendar>().LoadConfigs();
-        Game.Wait(2);  // until what was finished while he was away has been counted
+        Game.Wait(2);  // until everything that was finished while the player was away has been counted
         Get<ILiveOpsesService>().Activate("test");
         Game.Wait(1);
         return *(Event = Get<MiniLiveOpsService>().TryGetProcessor("test"));
@@ -82,7 +82,7 @@ protected:
     }
     void Pass(int seconds) {
         Game.Clock.Move(TimeSpan::FromSeconds(seconds));
-        Game.Wait(2);  // what was at work meanwhile is counted first
+        Game.Wait(2);  // first, everything that was finished meanwhile is counted
     }
 
     MiniLiveOpsProcessor* Event = nullptr;

@@ -85,7 +85,7 @@ TEST_F(ObsoleteTest, ATapTradesItOnlyWhenAllFitsAndNothingIsPaidTwiceOverARestar
     FillUp("flower_7");
     Game.Wait(1);
     Player.TapCell({6, 6});
-    // The last one takes its place.
+    // The rewards need three cells. The last one takes the cell of the chest.
     for (Cell freed : {Cell{6, 7}, Cell{7, 7}}) {
         Game.Restart();
         ASSERT_EQ(At({6, 6}), "old_chest");
@@ -98,7 +98,7 @@ TEST_F(ObsoleteTest, ATapTradesItOnlyWhenAllFitsAndNothingIsPaidTwiceOverARestar
     EXPECT_EQ(Count("wand_1"), wands + 3);
 }
 
-// An orphan would be reported at the next start.
+// A record without an entity would be reported at the next start.
 TEST_F(ObsoleteTest, ItsRecordGoesWithTheEntityHoweverItLeavesTheBoard) {
     EntityPtr box = Put("old_box", {6, 6});
     Run(AddObsoleteEntitiesCommand{{box}});

@@ -21,9 +21,9 @@ using namespace game;
 
 namespace {
 
-// A player at level 14 in the first week of the Snarl Garden. Its first sunflower blooms once in each of his three
-// visits a day. The event, its draws and its prices are the real ones; only his board is reckoned: what he has lies in
-// a bag.
+// Simulates a player at level 14 in the first week of the Snarl Garden. Its first sunflower blooms once in each of
+// three visits a day. The event, its draws and its prices are the real ones. Only the board is simplified: the items
+// are in a bag.
 class ParkPacing : public PacingTest {
 protected:
     void SetUp() override {
@@ -37,7 +37,7 @@ protected:
         ASSERT_TRUE(_event);
     }
 
-    // The suns that he has after each day.
+    // The player's suns after each day.
     std::vector<int> Play(int seed, int visitsADay) {
         Random::Shared().Seed(seed);
         Bag.clear();
@@ -83,7 +83,7 @@ private:
         Receive(*reward);
         return true;
     }
-    // By threes: what he gets comes one by one.
+    // Merges three at a time, since the items come one by one.
     bool Merge() {
         const std::vector<std::string>& chain = Find<EntityChainConfig>("SunlightChain").Entities;
         for (size_t step = 0; step + 1 < chain.size(); ++step) {
@@ -101,7 +101,7 @@ private:
 
 }  // namespace
 
-// The garden lasts for three of its weeks, but the first one shows what it is about.
+// The garden lasts for three of its weeks, but the first one must show what it is about.
 TEST_F(ParkPacing, TheFirstWeekHealsTwoAreasAndOneForWhoeverComesOnceADay) {
     const int gate = SunsFor(1001), swings = SunsFor(1002);
     for (int seed = 1; seed <= 5; ++seed) {

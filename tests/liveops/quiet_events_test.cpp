@@ -21,7 +21,7 @@ namespace {
 
 using namespace engine;
 
-// After two weeks of play every kind of event runs, and none of them asks for anything.
+// After two weeks of play, every kind of event runs, and none of them interrupts the player.
 class QuietEventsTest : public testing::Test {
 protected:
     struct Kind {
@@ -46,7 +46,7 @@ protected:
     }
     void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
-    // Whatever has a button at home.
+    // All events with a button on the home island.
     static std::vector<Kind> AllKinds() {
         std::vector<Kind> kinds;
         for (const char* panel : {"Main", "Mini", "Others"}) {
@@ -59,7 +59,7 @@ protected:
         }
         return kinds;
     }
-    // One for each kind, which points at its button.
+    // Writes a lesson for each kind, which points at its button.
     void WriteLessons() {
         std::string list;
         for (const Kind& kind : AllKinds()) {
@@ -127,7 +127,7 @@ TEST_F(QuietEventsTest, WhatAsksForSomethingComesOutButNeverUnderAFinger) {
 
 class EventButtonsTest : public GameTest {
 protected:
-    // From above.
+    // The names in their order from top to bottom.
     template <class Button>
     static std::vector<std::string> Names() {
         auto buttons = Scenes::Current().AllComponents<Button>();

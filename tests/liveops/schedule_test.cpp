@@ -11,7 +11,7 @@ using namespace ActivateableUtils;
 
 DateTime May(int day, int hour, int minute = 0) { return DateTime::FromDate(2024, 5, day, hour, minute); }
 
-// An hour a day.
+// An event of one hour each day.
 ActivateableConfig Daily(std::vector<std::string> triggers = {}, std::vector<std::string> parameters = {}) {
     ActivateableConfig config;
     config.Duration = 3600;

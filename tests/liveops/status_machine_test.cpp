@@ -8,7 +8,8 @@ namespace {
 
 using namespace engine;
 
-// 100 seconds on and 900 off from its first launch, at home and for ever, unless the fields say otherwise.
+// Unless the fields say otherwise, the event runs for 100 seconds and pauses for 900, from its first launch on, at home
+// and without an end.
 std::string Event(const std::string& id, const std::string& fields = "{}") {
     Json record = Json::Parse(R"({"$type": "LiveOpsConfig", "Type": "MiniLiveOps", "Duration": 100, "Cooldown": 900,
         "MaxRepeatCount": -1, "IslandIds": ["Main"], "LastChanceDuration": 50, "ReminderShowCountdown": 60})");
@@ -80,7 +81,7 @@ TEST_F(StatusMachineTest, TheClosingWindowIsAwaitedUntilThePlayerHasClosedItAndP
     Restart();
     EXPECT_EQ(TakeStory(), "a.Init a.Window");
     Travel("rig_zoo");
-    CloseWindowOf("a", [] { return Presence::Elsewhere; });  // by the travel
+    CloseWindowOf("a", [] { return Presence::Elsewhere; });  // the travel has closed it
     Travel("MainLevel");
     CloseWindowOf("other");
     EXPECT_EQ(TakeStory(), "") << "the request waits in its queue";

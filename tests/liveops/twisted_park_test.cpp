@@ -61,7 +61,7 @@ protected:
     }
     EntityPtr Sunflower() { return Get<IEntityMap>().GetEntityOnCell({22, 9}); }
 
-    // All that the player has on the map: on its cells, waiting for them, and in reward objects.
+    // Everything that the player has on the map: on its cells, waiting for a cell, and in reward objects.
     std::map<std::string, int> Belongings() {
         std::map<std::string, int> counts;
         for (const EntityPtr& entity : State().Entities) ++counts[entity->Id()];
@@ -94,7 +94,7 @@ TEST_F(TwistedParkTest, AreasAreClearedAndHealedInOrder) {
     EXPECT_EQ(Progress().HealedAreasIndices, std::vector{1001});
     EXPECT_EQ(Areas().TryGetHealItemsToHealAmount(), 3);
 
-    // Sunlight alone doesn't heal what lies under bindweed.
+    // Sunlight alone isn't enough for land with bindweed.
     SetCurrency(Game, "HealingItemsCurrency", 30);
     EXPECT_FALSE(Areas().TryHealNextArea());
     EXPECT_EQ(Held("HealingItemsCurrency"), 30);
@@ -109,13 +109,13 @@ TEST_F(TwistedParkTest, AreasAreClearedAndHealedInOrder) {
     EXPECT_TRUE(Areas().IsAllAreasHealed());
 }
 
-// The one time that land with the player's things on it is taken away.
+// This is the only case in which land with the player's things is taken away.
 TEST_F(TwistedParkTest, NothingIsLostWhenAreasGrowOver) {
     Clear(3);
     SetCurrency(Game, "HealingItemsCurrency", 1);
     Areas().TryHealNextArea();
 
-    // On the last free cells things with a state of their own, which no reward could hold.
+    // On the last free cells, there are things with a state of their own, which can't be kept in a reward.
     auto& map = Get<IEntityMap>();
     PutEntity(Game, {23, 13}, "berry_4");
     PutHouse(Game, {20, 17}, "house_bakery");
@@ -150,7 +150,7 @@ TEST_F(TwistedParkTest, NothingIsLostWhenAreasGrowOver) {
     Game.Restart();
     ExpectKept(before);
 
-    // Whatever waited comes to the land that is cleared once more.
+    // All things that were waiting come to the land that is cleared again.
     Clear(2);
     Game.Wait(2);
     EXPECT_EQ(Progress().UnlockedAreasIndices, (std::vector{1001, 1002, 1003}));
@@ -172,13 +172,13 @@ TEST_F(TwistedParkTest, PointsFillLevelsWhoseRewardsArePaidOnce) {
     EXPECT_EQ(Held("MainEnergy"), energy + 15);
     EXPECT_TRUE(event.Data().HasUnclaimedRewards);
 
-    // What is left over is paid by the tutorial at the end, once, however often it is asked.
+    // The tutorial pays the remaining rewards at the end. It may ask for them several times, but they are paid once.
     auto& commands = Get<ICommandsProcessor>();
     for (int i = 0; i < 2; ++i) commands.Execute(CollectLiveOpsRewardsCommand{}).Forget();
     EXPECT_EQ(Belongings()["sunbox_1"], 1);
     EXPECT_FALSE(event.Data().HasUnclaimedRewards);
 
-    // The last level keeps its points; what is too much is lost.
+    // The last level keeps its points. Additional points are lost.
     event.AddProgress(100'000);
     EXPECT_EQ(event.Data().CurrentLevelIndex, 8);
     EXPECT_EQ(event.Data().CurrentProgress, 600);
@@ -190,7 +190,7 @@ TEST_F(TwistedParkTest, PointsFillLevelsWhoseRewardsArePaidOnce) {
 TEST_F(TwistedParkTest, HealingItemsEarnPointsWhenTheyComeIntoPlay) {
     PutEntity(Game, {6, 6}, "berry_1");
     EXPECT_EQ(Event().Data().CurrentProgress, 0);
-    Clear(1);  // three glints, a sun drop; the box isn't open yet
+    Clear(1);  // opens three glints and a sun drop; the box can't be opened yet
     EXPECT_EQ(Event().Data().CurrentProgress, 6);
 }
 
@@ -224,7 +224,7 @@ TEST_F(TwistedParkTest, EachDayHasOneGift) {
     };
     EXPECT_TRUE(canCollectAfter(1));
 
-    // A clock that was far ahead doesn't hold the next one.
+    // A clock that was far ahead before doesn't delay the next reward.
     EXPECT_TRUE(canCollectAfter(60));
     Get<ITwistedDailyRewardsService>().TakeRewards().Forget();
     EXPECT_FALSE(canCollectAfter(-60));
@@ -251,7 +251,7 @@ TEST_F(TwistedParkTest, TheSourceGivesSixTimesAndThenRests) {
     EXPECT_TRUE(timer.IsActive);  // by itself, and without a worker
     EXPECT_EQ(State().WorkerGroup->FreeWorkerCount(), State().WorkerGroup->TotalWorkerCount());
 
-    // A rest that is bought makes the next one dearer.
+    // Each reload that is bought makes the next one more expensive.
     SetCurrency(Game, "Hard", 5);
     InstantCompleteCommand buy{&timer, {}, {"Hard"}, {5}};
     Get<ICommandsProcessor>().Execute(std::move(buy)).Forget();

@@ -53,7 +53,7 @@ protected:
         CloseWindows();
     }
 
-    // Those of the events too, in whatever order they come.
+    // Closes all windows, also those of events, in any order.
     void CloseWindows() {
         for (int quietSeconds = 0; quietSeconds < 3; ++quietSeconds, Game.Wait(1)) {
             const char* way = Player.Sees("Close")                     ? "Close"
@@ -77,7 +77,7 @@ protected:
         for (const char* tool : {"tool_axe", "tool_rake", "tool_shovel"}) SetCurrency(Game, tool, 20);
         for (int i = 0; i < areas; ++i) {
             Areas().UnlockNextArea();
-            Game.Wait(3);  // he looks at it
+            Game.Wait(3);  // the player looks at it
         }
     }
     void Heal(int areas) {
@@ -88,7 +88,7 @@ protected:
             CloseWindows();
         }
     }
-    // Whether lines glow from one area towards another.
+    // Whether glowing lines run from one area towards another.
     bool IsBorderLit(int from, int to) {
         for (const BorderParticlesGroup& group : *Island().FindArea(from)->BorderParticles) {
             if (group.AdjacentArea == to) return group.Particles.at(0)->IsActive();
@@ -125,7 +125,7 @@ TEST_F(TwistedParkViewTest, TheMapShowsHowFarTheParkIs) {
     EXPECT_EQ(RadiusOf(1001), 1);
     EXPECT_EQ(RadiusOf(1002), 0);
 
-    // The next level build reads it all from the save.
+    // When the level is built again, all this comes from the save.
     Game.Restart();
     EXPECT_FALSE(AreaAt(1001)->Cells().front()->CellView->TwistedCellView->ShowsCharm());
     EXPECT_TRUE(AreaAt(1002)->Cells().front()->CellView->TwistedCellView->ShowsThickets());
@@ -139,7 +139,7 @@ TEST_F(TwistedParkViewTest, LightRunsAlongTheEdgeOfWhatIsHealed) {
     EXPECT_TRUE(IsBorderLit(1001, 1002));
     EXPECT_FALSE(IsBorderLit(1002, 1003));
 
-    // It goes out when the sun has landed; the new edge lights up once the colour has come that far.
+    // The old border goes out when the sun has landed. The new one lights up when the colour has reached it.
     ASSERT_TRUE(Areas().TryHealNextArea());
     Game.Wait(1.8f);
     EXPECT_FALSE(IsBorderLit(1001, 1002));
@@ -176,7 +176,7 @@ TEST_F(TwistedParkViewTest, TheBubbleCountsToolsOnlyForTheAreaWhoseTurnItIs) {
     ASSERT_TRUE(first);
     EXPECT_TRUE(first->LockedByOrder);
     EXPECT_FALSE(first->CanUnlock);
-    // Of an axe, a rake and a shovel, the first that is missing.
+    // Shows the first missing tool of an axe, a rake and a shovel.
     EXPECT_EQ(*first->ResourcesIcon, "items/tool_rake");
     EXPECT_EQ(first->ResourcesCurrent, 0);
     EXPECT_EQ(first->ResourcesTarget, 1);
@@ -234,7 +234,7 @@ TEST_F(TwistedParkViewTest, TheWindowClosesWhenTheGameTravels) {
     EXPECT_FALSE(Get<IUiManager>().InstanceOf<TwistedParkPopupViewModel>().Owner().IsActive());
 }
 
-// First its last chance waits for him, then what he has left untaken.
+// First its last chance waits for the player, then the rewards that he hasn't taken.
 TEST_F(TwistedParkViewTest, AnEventThatEndsOnAnotherMapPaysAtHome) {
     ParkHealingLiveOpsProcessor& event = *Get<ParkHealingLiveOpsService>().GetActiveProcessor();
     event.AddProgress(event.Config().RewardScoresCost[0]);

@@ -39,7 +39,7 @@ protected:
     }
     Vector3 Position() const { return Rig.Owner().Position(); }
     float Zoom() const { return Movement.GetCameraHeight(); }
-    // How many pixels a point of the board lies from a point of the screen.
+    // The distance in pixels between a point of the board and a point of the screen.
     float Slip(Vector3 world, Vector2 screen) const {
         return Vector2::Distance(Rig.Camera->WorldToScreen(world), screen);
     }
@@ -155,7 +155,7 @@ TEST_F(CameraRig, APinchZoomsAboutThePointBetweenTheFingers) {
     EXPECT_NEAR(Zoom(), 16 * 100 / 155.0, 0.4);
     EXPECT_LT(Slip(held, center), 3);
 
-    // Lifting the first finger hands the pan to the second, without a jump.
+    // When the first finger is lifted, the second one continues the pan without a jump.
     Vector3 before = Position();
     Feed.FingerUp(0, center - Vector2{155, 0});
     Frames(5);
@@ -257,7 +257,7 @@ TEST_F(CameraRig, AFocusEndsAtTheBorderAndWithItsTarget) {
     EXPECT_FALSE(Gestures.IsBlocked());
 }
 
-// As when a finger has pulled the view there, and lets go.
+// This happens when a finger has pulled the view there and lets go.
 TEST_F(CameraRig, AFocusGoesAllItsWayFromBeyondTheBorder) {
     Rig.Owner().SetPosition({-94, 0});
     Rig.FocusController->Focus(&TargetAt({-60, 0}));

@@ -14,7 +14,7 @@ namespace {
 
 using namespace engine;
 
-// Played to level 7 on the first version's island, which had six areas.
+// A save of the first version's island, which had six areas, at level 7.
 class FirstVersionsSave : public GameTest {
 protected:
     void SetUp() override {
@@ -41,7 +41,7 @@ TEST_F(FirstVersionsSave, KeepsBoardWalletAndLevelAndFindsTheNewLandUnderFog) {
             EXPECT_EQ(now["wallet"][currency].AsInteger(), Before["wallet"][currency].AsInteger()) << currency;
         for (const char* key : {"level", "experience"}) EXPECT_EQ(now[key].AsInteger(), Before[key].AsInteger()) << key;
         ExpectBoardAsBefore();
-        // The level has earned area 7 and the quay, which are free, and the sight of area 8.
+        // At this level, area 7 and the quay are open for free, and area 8 is visible.
         ASSERT_EQ(now["areas"].AsList().size(), 22u);
         for (size_t i = 0; i < now["areas"].AsList().size(); ++i) {
             EXPECT_EQ(now["areas"].AsList()[i]["revealed"].AsBool(), i < 8 || i == 14) << i;

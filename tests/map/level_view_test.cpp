@@ -91,7 +91,7 @@ TEST_F(IslandView, AnAreaStandsOnItsMedianCell) {
 class IslandPicture : public IslandView {
 protected:
     IslandPicture() : IslandView(Display::Hidden) {}
-    // The colour at the middle of a cell, in words.
+    // The name of the colour at the middle of a cell.
     std::string ColorOf(Vector2Int cell) {
         Look(View->GetWorldPositionByCellIndex(cell, true).value(), 16);
         Bitmap picture = Graphics::Current().Capture();

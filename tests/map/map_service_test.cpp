@@ -52,7 +52,7 @@ protected:
         RemoveEntity(Game, cell);
         Get<IEventRouter>().Trigger<AfterProductionFinishedEvent>(source);
     }
-    // An entity that comes to a cell which is taken.
+    // Puts an entity on a cell that is taken.
     EntityPtr Obstruct(Vector2Int cell) {
         EntityPtr entity =
             Get<GameState>().Entities.emplace_back(Get<IEntityCreator>().Create("berry_3", cell.X, cell.Y));

@@ -39,7 +39,8 @@ bool FillsAFingersBreadth(const GameEntity& entity, Vector2 point) {
     return true;
 }
 
-// Every kind stands before three bricks. What shows of a thing is its own, whoever stands behind or before it.
+// Each kind of thing is put in front of three bricks. The visible part of a thing must belong to that thing, whatever
+// is behind or in front of it.
 TEST_F(TapsOnPictures, ATapGoesToWhatIsSeenThere) {
     constexpr Vector2Int kFront{6, 6}, kBehind[] = {{6, 5}, {7, 5}, {7, 6}};
     const Vector2 place = Get<IMap>().GetWorldPositionByCellIndex(kFront)->XY();
@@ -71,8 +72,7 @@ TEST_F(TapsOnPictures, ATapGoesToWhatIsSeenThere) {
     EXPECT_GT(kinds, 100);
 }
 
-// Whoever points at a thing, the tap that the hand shows is the thing's own, however large it is and whatever stands
-// around it.
+// The tap that the hand shows must hit the thing, however large it is and whatever is around it.
 TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
     constexpr Vector2Int kFront{6, 6};
     auto& hands = Get<ITutorialHelper>();
@@ -88,7 +88,7 @@ TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
         const EntityPtr thing = PutEntity(Game, kFront, kind->Id);
         const auto* picture = thing->View->Owner().GetBelow<Collider>();
         const Vector2 place = thing->View->Owner().Position().XY();
-        auto isHidden = [&] {  // but for a sliver
+        auto isHidden = [&] {  // except for a narrow strip
             int seen = 0;
             for (Vector2Int step : CellBlock{{-14, -6}, {28, 36}})
                 seen += PickCollider(place + Vector2{step.X * kStep, step.Y * kStep}) == picture;

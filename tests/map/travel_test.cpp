@@ -16,7 +16,7 @@ namespace {
 
 using namespace engine;
 
-// The last init service: slow, and it fails as often as it is told to.
+// Runs as the last init service. It is slow, and fails as often as it is told to.
 class BrokenInitializer final : public BaseInitService {
 public:
     using BaseInitService::BaseInitService;

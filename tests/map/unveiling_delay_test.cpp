@@ -11,7 +11,7 @@
 namespace game {
 namespace {
 
-// Level 3 has revealed area 3, and the windows of two levels are to come.
+// Level 3 has revealed area 3, and the windows for two levels still have to be shown.
 class AreaBehindAWindow : public GameTest {
 protected:
     void SetUp() override {

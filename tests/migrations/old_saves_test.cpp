@@ -26,7 +26,7 @@ using namespace game;
 
 namespace {
 
-// The same player, saved at each of these versions.
+// Saves of the same player in these versions of the format.
 constexpr int kOldVersions[] = {0, 11, 16, 31, 38, 41};
 
 std::string OldSaveText(int version) {
@@ -109,10 +109,10 @@ TEST(DamagedSave, IsRefusedWithAMessageAndNeverWrittenOver) {
             ++refused;
             EXPECT_FALSE(dynamic_cast<const SaveNotExistException*>(&error));
             EXPECT_STRNE(error.what(), "");
-            // Without a running game the levels would fail every save by themselves.
+            // Without a running game, this provider would make every save fail.
             rig.Services.Resolve<IDataSaver>().RemoveProvider(rig.Services.Resolve<GameStateLoader>());
             EXPECT_THROW(rig.Save(), std::logic_error);
-            // The steps may have come through, where the damage lies in what they pass on as it is.
+            // The migration may have succeeded if the damage is in a part that it doesn't change.
             bool wasMigrated = rig.Folder.Has(rig.kBackupFile);
             EXPECT_EQ(rig.Folder.Read(rig.kSaveFile), wasMigrated ? rig.Repository().Backups().at(50).Data : save);
         }

@@ -16,7 +16,7 @@
 using namespace engine;
 using namespace game;
 
-// Saves stand here unpacked, with ' for ", and with <Main …> or <Zoo …> for the state of that level.
+// Saves are written here unpacked, with ' for ", and with <Main …> or <Zoo …> for the state of that level.
 namespace {
 
 Json ParseLoose(std::string text) {
@@ -25,7 +25,7 @@ Json ParseLoose(std::string text) {
     return Json::Parse(Replaced(Replaced(text, ">", "}"), "'", "\""));
 }
 
-// Every member that is expected is there; lists have the same length.
+// Whether all expected members are there. Lists must have the same length.
 bool Fits(const Json& actual, const Json& expected) {
     if (expected.IsList() && actual.IsList()) return std::ranges::equal(actual.AsList(), expected.AsList(), Fits);
     if (!expected.IsObject() || !actual.IsObject()) return actual == expected;

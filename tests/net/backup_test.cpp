@@ -100,7 +100,7 @@ TEST_F(Backup, TheGreaterVersionWinsAndTheLoserIsKept) {
     }
 }
 
-// A newer save on the server that this game can't take must cost neither of the two.
+// When this game can't load a newer save on the server, neither of the two saves may get lost.
 TEST_F(Backup, AServersSaveThatDoesNotLoadLeavesThePlayerHisOwn) {
     BackUpAGame();
     const Json sound = Json::Parse(WithVersion(ServerSave(), 5));
@@ -152,7 +152,7 @@ TEST_F(Backup, AServersSaveThatDoesNotLoadLeavesThePlayerHisOwn) {
 TEST_F(Backup, AGameBegunWithoutAnAnswerNeverOverwritesIt) {
     BackUpAGame();
     std::string backup = ServerSave();
-    // The second leaves the channel open, so only the missing answer stops the upload.
+    // With the second fault, the channel stays open, so only the missing answer prevents the upload.
     for (std::string fault : {"* fail 14", "GetSave fail 13"}) {
         LoseTheSave();
         Server.Start({fault});
@@ -187,7 +187,7 @@ TEST_F(Backup, AnUploadThatTimedOutButWasStoredDoesNotUndoLaterPlay) {
     EXPECT_TRUE(HasPlayed(kThere));
 }
 
-// The save from before the wrong date is older than the server has ever been asked about.
+// When the game goes back to the save from before the wrong date, that save was never compared with the server's.
 TEST_F(Backup, OfAWrongDateDoesNotComeBack) {
     auto restartAfter = [this](int days) {
         Game.Quit();

@@ -111,7 +111,7 @@ TEST_F(ConfigDownload, TheNextStartsGoOnWithoutRecordsThatStoppedOneUntilThereAr
     EXPECT_EQ(ValueOf("Motto"), "three");
 }
 
-// And so does a second one, when the player has closed the game before the first had failed.
+// The same is true for a second bad download, when the player has closed the game before the first one had failed.
 TEST_F(ConfigDownload, RefusingABadDownloadLeavesTheGoodOneBeforeIt) {
     DownloadAChange();
     const std::string good = Cache();

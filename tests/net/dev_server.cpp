@@ -33,7 +33,7 @@ void DevServer::Start(const std::vector<std::string>& faults, const std::vector<
     std::filesystem::path output = Data.Path() / "output.txt";
     _process = fork();
     if (_process == 0) {
-        // Also a test that crashes takes its server with it.
+        // The server also ends when the test crashes.
         prctl(PR_SET_PDEATHSIG, SIGKILL);
         dup2(open(output.c_str(), O_WRONLY), STDOUT_FILENO);
         execv(program.c_str(), arguments.data());

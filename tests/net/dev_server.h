@@ -8,14 +8,14 @@
 
 #include "support/temporary_folder.h"
 
-// The real development server as a process of its own, on loopback. Its port stays through restarts.
+// Runs the real development server as a process, on loopback. It keeps its port when it is restarted.
 class DevServer {
 public:
-    // Not running yet.
+    // Doesn't start it yet.
     DevServer();
     ~DevServer();
 
-    // Ends the one that runs. The faults are those of tools/server --help.
+    // Ends a running server first. The faults are those of tools/server --help.
     void Start(const std::vector<std::string>& faults = {}, const std::vector<std::string>& options = {});
     void Stop();
 
@@ -24,7 +24,7 @@ public:
     std::string Calls() const;
     // The bytes of the last request to a method, in hexadecimal.
     std::string RequestTo(const std::string& method) const;
-    // Of the only profile: "save.json", "log_1.txt".
+    // The path of a file of the only profile: "save.json", "log_1.txt".
     std::filesystem::path ProfileFile(const std::string& name) const;
 
     TemporaryFolder Data;

@@ -32,7 +32,7 @@ protected:
         Server.Start();
         Game.Load();
     }
-    // On a new channel, as after the error window's retry.
+    // Opens a new channel, like the retry of the error window.
     bool LogInTo(const std::vector<std::string>& faults) {
         Server.Start(faults);
         Get<GrpcConnection>().OpenChannel();
@@ -51,7 +51,7 @@ protected:
 };
 
 TEST_F(Facades, TheLogInSendsTheDeviceAndItsAnswerGoesIntoLaterCalls) {
-    // Secret s; profile p, named n, in the groups a and b.
+    // The answer: secret s; profile p with the name n, in the groups a and b.
     std::string answer =
         "0a0173"
         "1216"
@@ -156,7 +156,7 @@ TEST_F(Facades, SavesAndIdentitiesOnTheWire) {
 }
 
 TEST_F(Facades, MailsAreListedAndTheirCurrenciesClaimed) {
-    // Mail a has 0 seconds left and no reward; b gives 5,000,000,000 of c. Then a change of the profile.
+    // Mail a has 0 seconds left and no reward; b gives 5,000,000,000 of c. The second answer also changes the profile.
     std::string mails =
         "0a050a01611800"
         "0a100a01623a0b0a090a01631080e497d012"
@@ -230,7 +230,7 @@ TEST_F(Facades, ErrorUploadsWaitForTheirCooldownAndForALogIn) {
     EXPECT_EQ(uploadsAfter(11, "c"), 0);
     EXPECT_TRUE(Service<IFlowAppLogService>().SendLogsForDebug("asked", true, true, true).Failure());
 
-    // Nor is a log sent without a save.
+    // Without a save, no log is sent either.
     ASSERT_TRUE(LogInTo({}));
     Get<ISaveDataRepository>().StageProfile("");
     EXPECT_TRUE(Service<IFlowAppLogService>().SendLogsForDebug("asked", true, true, true).Failure());

@@ -18,7 +18,8 @@
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
 
-// The real game, told of a real server. Neither has started; settings may be changed before the first frame.
+// The real game with the address of a real server. Neither is started yet; settings may be changed before the first
+// frame.
 class OnlineTest : public testing::Test {
 protected:
     template <class T>
@@ -30,7 +31,7 @@ protected:
         return Get<game::FlowGrpcClient>().GetService<Facade>();
     }
 
-    // Frames go on while the server takes its real time.
+    // Runs frames while the server takes its real time.
     void RunUntil(const std::function<bool()>& isDone) {
         auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
         while (!isDone()) {
@@ -47,7 +48,7 @@ protected:
         return task;
     }
 
-    // A move that is saved: a coin on a free cell.
+    // Makes a change that is saved: a coin on a free cell.
     void Play(engine::Vector2Int cell) {
         PutEntity(Game, cell, "Soft_4");
         Game.Frames(2);

@@ -69,8 +69,8 @@ TEST_F(OnlineStart, AServerThatGoesAwayStopsNothing) {
     ExpectPlayableDespite(faults, 5000);
 }
 
-// Only protobuf reads these answers, and it takes much of what is broken for a message. --gtest_shuffle
-// --gtest_repeat=9 goes on to other damage.
+// Only protobuf reads these answers, and it accepts many damaged messages. Use --gtest_shuffle --gtest_repeat=9 for
+// other kinds of damage.
 TEST_F(OnlineStart, DamagedAnswersNeitherStopTheGameNorLoseItsSave) {
     Server.Start();
     Game.Load();
@@ -196,7 +196,7 @@ TEST(ServerOptions, OnlyThisMachineIsReachedWithoutKeys) {
     EXPECT_THROW(start("localhost:1", data.Path() / "keys"), std::runtime_error);
 }
 
-// In a new process, where no other test has loaded anything.
+// Runs in a new process, in which no other test has loaded a library.
 TEST(ServerOptions, WithoutAServerNothingOfItIsLoaded) {
     auto play = [] {
         TemporaryFolder data;

@@ -1,7 +1,7 @@
 #include "net/log_in/i_authentication_service.h"
 #include "net/online_fixture.h"
 
-// gRPC's resolver library keeps a few bytes of every name that it looks up.
+// gRPC's resolver library leaks a few bytes for every name that it looks up.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libcares.so"; }
 
 namespace game {
@@ -9,7 +9,7 @@ namespace {
 
 using namespace engine;
 
-// An authority, a server called localhost and a client.
+// Creates the keys of an authority, a server called localhost and a client.
 struct Keys : TemporaryFolder {
     Keys() {
         std::string make = "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:P-256 -nodes -days 2 ";

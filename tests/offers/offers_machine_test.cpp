@@ -55,7 +55,7 @@ TEST_F(OffersMachineTest, AOneTimeOfferWaitsUntilItHasBeenSeen) {
     Saved().Find("once")->Showed = Saved().Find("again")->Showed = true;
     Restart();
     EXPECT_EQ(StatusOf("once"), Status::None);
-    // Without a cooldown it is back in the same pass, unseen.
+    // Without a cooldown, it comes back in the same pass, and nobody notices.
     EXPECT_EQ(StatusOf("again"), Status::Rewards);
     EXPECT_EQ(TakeWindows(), "again");
 }

@@ -22,7 +22,7 @@
 #include "support/shipped_config.h"
 #include "ui/windows/ui_window_base.h"
 
-// An offers machine of its own beside a running game, whose windows are only a list. No frame runs.
+// A separate offers machine beside a running game. Its windows are only a list. No frames run.
 class OffersRig : public testing::Test {
 protected:
     using Status = game::OfferStatus;
@@ -31,7 +31,7 @@ protected:
 
     void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
-    // With these records beside the shipped ones; without the brackets of their list.
+    // Loads these records together with the shipped ones. Give them without the brackets of a list.
     void Load(const std::string& records) {
         Game.Load();
         Get<game::ConfigManager>().Load(ShippedConfigWith("[" + records + "]"));
@@ -62,7 +62,7 @@ protected:
         Get<game::TriggersProcessor>().ProcessTriggers(game::ActivateableTypeTag::kStartTime);
         Machine().ProcessOffers(game::OfferProcessMode::MapChange);
     }
-    // The clock moves, and one frame's check follows.
+    // Moves the clock, then runs the check of one frame.
     void Pass(double seconds) {
         Game.Clock.Move(engine::TimeSpan::FromSeconds(seconds));
         Get<game::OffersUpdateSystem>().DoUpdate(0);
@@ -79,7 +79,7 @@ protected:
     }
     game::OffersService& Machine() { return Get<game::OffersService>(); }
     game::OffersData& Saved() { return *Get<game::OffersDataProvider>().Data; }
-    // None for an offer without a record.
+    // Status::None for an offer without a record.
     Status StatusOf(std::string_view id) { return Saved().Find(id) ? Saved().Find(id)->Status : Status::None; }
     int Held(std::string_view currency) { return Get<game::IWallet>().GetCurrencyAmount(currency); }
     // "a b", since the last call.

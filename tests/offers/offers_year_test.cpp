@@ -38,7 +38,7 @@ protected:
         _lastEnd[id] = end;
     }
 
-    // He takes some, and leaves the others.
+    // The player buys some offers and leaves the others.
     void AnswerWindows() {
         for (const std::string& id : std::exchange(Windows.Queued, {})) {
             Machine().TryGetProcessor(id)->Data().Showed = true;

@@ -26,13 +26,13 @@ std::string_view SaveIn(const DiskWatch::Files& files) {
 
 }  // namespace
 
-// The linker leads the engine's calls here: see tests/CMakeLists.txt.
+// The linker redirects the engine's calls to these functions: see tests/CMakeLists.txt.
 extern "C" {
 ssize_t __real_write(int handle, const void* data, size_t size);
 int __real_rename(const char* from, const char* to);
 int __real_unlink(const char* file);
 
-// In pieces, since a process may be killed within a long write.
+// Writes in pieces, since a process may be killed in the middle of a long write.
 ssize_t __wrap_write(int handle, const void* data, size_t size) {
     constexpr size_t kPiece = 16384;
     const ssize_t written = __real_write(handle, data, DiskWatch::IsOn() ? std::min(size, kPiece) : size);

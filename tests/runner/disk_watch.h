@@ -9,8 +9,8 @@
 #include "engine/time/date_time.h"
 #include "support/game/game_run.h"
 
-// Keeps every state that the game's data folder goes through while this lives, down to half a file: one of them is
-// what a killed process leaves behind.
+// Records every state of the game's data folder while it exists, even half written files. A killed process may leave
+// any of these states behind.
 class DiskWatch {
 public:
     using Files = std::map<std::filesystem::path, std::string>;
@@ -26,13 +26,13 @@ public:
     DiskWatch(const DiskWatch&) = delete;
 
     const std::vector<Moment>& Moments() const { return _moments; }
-    // What the player had when each save was written; null where the game was just starting.
+    // The player's state at each save; null when the game was just starting.
     const std::vector<engine::Json>& States() const { return _states; }
 
     void Stop();
 
     static bool IsOn();
-    // After each call that may have changed a file.
+    // Called after each call that may have changed a file.
     static void Note();
 
 private:
@@ -45,5 +45,5 @@ private:
 };
 
 DiskWatch::Files FilesOf(const std::filesystem::path& folder);
-// Leaves exactly these files there.
+// Replaces the content of the folder by these files.
 void PutFiles(const std::filesystem::path& folder, const DiskWatch::Files& files);

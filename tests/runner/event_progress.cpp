@@ -16,7 +16,8 @@ using namespace game;
 
 namespace {
 
-// The furthest thing of the chain that he has found, and what lies about: "object_4 of 12 1 2 0 0 0".
+// The last thing of the chain that the player has found, and how many of each are on the board: "object_4 of 12 1 2 0 0
+// 0".
 std::string ChainOf(GameRun& run, const std::string& fair) {
     const auto& chains = run.Get<EntityChainService>();
     const Entities& entities = run.Get<GameState>().Entities;

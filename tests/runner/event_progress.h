@@ -4,5 +4,5 @@
 
 class GameRun;
 
-// How far the player is in the fair and in the Snarl Garden, for "live"; empty while neither runs.
+// The player's progress in the fair and in the Snarl Garden, for "live". Empty while neither runs.
 std::string EventProgressOf(GameRun& run);

@@ -4,5 +4,5 @@
 
 struct GameRunOptions;
 
-// Reads a line that says how the game starts, such as "without tutorials". False at the first step.
+// Reads a line that tells how the game starts, such as "without tutorials". Returns false at the first step.
 bool ReadFirstLine(std::string_view line, GameRunOptions& options);

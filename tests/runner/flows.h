@@ -5,13 +5,14 @@
 
 class GameRun;
 
-// Where the wallet's main currencies came from, and what they went into, as the game reports it; and how much of the
-// rest came and went.
+// Sums up where the wallet's main currencies came from and what they were spent on, as the game reports it. For all
+// others, how much was gained and lost.
 class Flows {
 public:
-    // After each move: products, goods, tools and experience are counted by what he holds.
+    // To be called after each move: for products, goods, tools and experience, only the changes of the amounts are
+    // known.
     void Look(const GameRun& run);
-    // All since this start of the game.
+    // Adds everything since this start of the game.
     void Add(const GameRun& run);
     // "   energy +212: energy_refill 180, level_up 32; -90: bush_berry_1_4 66, cart_seed 24"
     // "   products +80 -65, tools +3 -0, experience +1800 -0"
@@ -22,7 +23,7 @@ private:
 
     std::map<std::string, std::map<std::string, int>> _gained;  // currency, reason
     std::map<std::string, std::map<std::string, int>> _spent;   // currency, item
-    std::map<std::string, int> _held;                           // id, at the last look
+    std::map<std::string, int> _held;                           // by id, at the last call of Look
     struct Change {
         int More = 0, Less = 0;
     };

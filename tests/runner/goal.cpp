@@ -13,7 +13,7 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
         try {
             found = StateAt(run, path);
         } catch (const std::out_of_range&) {
-            return false;  // he is on a map that has no such thing
+            return false;  // the player is on a map without such a thing
         }
         std::string text = found.IsText() ? found.AsText() : found.ToText();
         std::optional<double> number = ParseNumber<double>(text), least = ParseNumber<double>(goal);

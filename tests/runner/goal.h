@@ -6,5 +6,5 @@
 
 class GameRun;
 
-// "until level 14": that value of the state, or for a number a higher one too. Empty without a goal.
+// "until level 14": waits for this value of the state or, for a number, at least this value. Empty without a goal.
 std::function<bool()> GoalOf(GameRun& run, Step& step);

@@ -27,8 +27,8 @@ using namespace game;
 
 namespace {
 
-constexpr double kAnswer = 0.5;     // what comes so soon after a touch answers it
-constexpr double kPlayingOn = 2.5;  // so soon after the last touch comes the next
+constexpr double kAnswer = 0.5;     // anything that comes this soon after a touch counts as its result
+constexpr double kPlayingOn = 2.5;  // if the next touch comes this soon, the player goes on playing
 
 double Now() { return FrameLoop::Current().Clock().Time; }
 
@@ -36,7 +36,8 @@ std::string InWords(std::string_view speaker, const std::string& text) {
     return Format("{0}: \"{1}\"", speaker, LocalizationManager::Instance().Converter().GetString(text));
 }
 
-// With who says it; empty while nobody speaks. None while a window hides it: it isn't over.
+// The sentence with its speaker. An empty text while nobody speaks. Nothing while a window hides the speech, since it
+// isn't over.
 std::optional<std::string> SentenceNow(const Object& windows) {
     if (const auto* dialogue = windows.GetBelow<DialoguePopupViewModel>())
         return InWords("dialogue", dialogue->IsLeftCharacterSpeaking ? dialogue->LeftText : dialogue->RightText);

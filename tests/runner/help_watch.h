@@ -6,15 +6,15 @@
 
 class GameRun;
 
-// What lessons and neighbours say to the player, and what comes between two of his touches while he plays on.
+// Records what lessons and neighbours say to the player, and what interrupts the player between two touches.
 class HelpWatch {
 public:
-    // Looks at each frame from now on. Call it at each start of the game: a visit begins.
+    // Checks each frame from now on. To be called at each start of the game, when a visit begins.
     void BeginVisit(GameRun& run);
-    // How long he has played; a line a sentence, with how often and how long it was there; what came between two
-    // touches.
+    // The play time; then a line for each sentence, with how often and how long it was shown; then what came between
+    // two touches.
     std::string ToText() const;
-    // The sentences that came more often in one visit; empty for none.
+    // The sentences that were repeated more often in one visit; empty for none.
     std::string HeardMoreThan(int times) const;
 
 private:
@@ -27,7 +27,7 @@ private:
 
     void Look(GameRun& run);
     void Hear(const std::string& sentence);
-    // The view flies off, a window or a hand comes.
+    // Notes a movement of the view, a new window or a new hand.
     void LookForNews(GameRun& run);
     void LookForTouch();
 

@@ -35,7 +35,7 @@ constexpr float kReferenceWidth = 1080, kReferenceHeight = 1920;
 
 std::string CellOf(Vector2Int cell) { return Format("cell {0} {1}", cell.X, cell.Y); }
 
-// Faults of one kind differ in their numbers.
+// The text of a fault without its numbers, in which faults of the same kind differ.
 std::string KindOf(std::string_view fault) {
     std::string kind(fault.substr(0, fault.find('\n')));
     std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
@@ -93,20 +93,20 @@ void HostilePlayer::TapTwice() {
     const std::string step = "tap twice " + AnyTarget();
     Do(step);
     Do("wait 0.5");
-    if (!game) return;  // he has answered a question that starts it anew
-    // Two gifts that lie on each other may hold the same.
+    if (!game) return;  // the player has answered a question that restarts the game
+    // Two gifts on the same spot may contain the same.
     if (gifts.size() + 1 < giftsBefore) return;
     std::set<std::string> payments;
     for (size_t i = before; i < events.size(); ++i) {
         const Json parameters = events[i].Parameters;
         const Json* value = parameters.Find("value");
         const std::string text = events[i].Name + " " + parameters.ToText();
-        // He may take two free packs; two steps of a pass may pay alike, and so may two of an airship's draws.
+        // Some payments may be equal: two free packs, two steps of a pass, or two draws of an airship.
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
         if (Contains(text, "air_ship_reward")) continue;
-        // Two reels of the sweet machine, too.
+        // Also two reels of the sweet machine.
         if (Contains(text, "brindle_currency") || Contains(text, "brindles_luck_popup")) continue;
-        // One tap takes all magnets that lie about, and changes all things of a past fair.
+        // One tap collects all magnets, and one replaces all things of a past fair.
         if (Contains(text, "_magnet") || Contains(text, "replace_obsolete_entity")) continue;
         if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
             NoteFault(step, "paid twice: " + text);
@@ -145,7 +145,7 @@ void HostilePlayer::LeaveWhileDragging() {
     Do("up");
 }
 
-// Sometimes he sets it back.
+// Sometimes also sets it back.
 void HostilePlayer::ChangeTheClock() {
     constexpr const char* kSteps[] = {"+50s", "+10m", "+1h", "+5h", "+1d", "+3d", "+9d", "-10m", "-2h", "-1d"};
     Do(Format("clock {0}", OneOf(kSteps)));
@@ -160,7 +160,7 @@ void HostilePlayer::Travel() {
     Do(_dice.Below(0, 3) > 0 ? "wait 4" : "wait 0.2");
 }
 
-// Whatever was on its way, he owns what he owned. Only what was due while he was away comes on top of it.
+// Whatever was going on, the player must own the same as before. Only what became due while he was away may be added.
 void HostilePlayer::Restart() { RestartKeeping({"wallet.Soft", "wallet.Hard", "wallet.Wands"}); }
 
 void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
@@ -170,7 +170,7 @@ void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
     const auto& log = _scenario.Run.Log;
     const auto before = std::ssize(log);
     Do("restart");
-    // A minute's play on a date that was wrong isn't kept.
+    // If the date was wrong for only a minute of play, that minute isn't kept.
     auto isGoingBack = [](const std::string& line) { return Contains(line, "The date was wrong"); };
     if (std::any_of(log.begin() + before, log.end(), isGoingBack)) return;
     for (const std::string& expectation : expectations) Do(expectation);
@@ -178,7 +178,7 @@ void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
 
 void HostilePlayer::Hurry() { Do(Format("wait {0}", OneOf(std::array{"0.1", "0.4", "1", "3"}))); }
 
-// Prizes are paid, and he is off before their windows have come, or have handed them over.
+// The prizes are paid, and the player leaves before their windows have come or have shown them.
 void HostilePlayer::LeaveAFeast() {
     _dice.Below(0, 3) > 0 ? MergeHigh() : EarnPoints();
     Do(Format("wait {0}", OneOf(std::array{"0.1", "0.5", "1.2", "2.5"})));
@@ -188,7 +188,7 @@ void HostilePlayer::LeaveAFeast() {
     (this->*OneOf(kWaysOut))();
 }
 
-// A new item, perhaps the last of its chain.
+// Merges to a new item, perhaps the last of its chain.
 void HostilePlayer::MergeHigh() {
     const Entities& all = _scenario.Run.Get<GameState>().Entities;
     const EntityChain* chain = all.empty() ? nullptr : ChainToCelebrate(*OneOf(all));
@@ -206,7 +206,7 @@ void HostilePlayer::MergeHigh() {
     Do("drag " + cells[2] + " to " + cells[0]);
 }
 
-// That of a fair, while there is one at home.
+// The chain of a fair if there is one at home.
 const EntityChain* HostilePlayer::ChainToCelebrate(const GameEntity& item) {
     constexpr const char* kFairs[][2] = {
         {"event_tour", "TourChain"}, {"event_sand", "SandChain"}, {"event_sweets", "SweetsChain"}};
@@ -227,7 +227,7 @@ void HostilePlayer::EarnPoints() {
     if (!running.empty()) Do(Format("earn {0} {1}", OneOf(running), _dice.Below(1, 40)));
 }
 
-// A window lies open while what it offers ends, or stays behind.
+// Keeps a window open until its offer ends or the player is on another map.
 void HostilePlayer::StayTooLong() {
     Do("tap " + AnyControl());
     Do("wait 1");
@@ -236,7 +236,7 @@ void HostilePlayer::StayTooLong() {
     for (int i = _dice.Below(1, 6); i > 0; --i) Do("tap " + AnyControl(_scenario.Hands.TopPanel()));
 }
 
-// Keeps the game going faster than its bushes would.
+// Supplies more than the bushes would.
 void HostilePlayer::Supply() {
     constexpr const char* kCurrencies[] = {"MainEnergy", "Soft", "Hard", "Wands"};
     Do(Format("set {0} {1}", OneOf(kCurrencies), _dice.Below(0, 500)));
@@ -250,14 +250,15 @@ void HostilePlayer::Supply() {
     }
 }
 
-// All comes to rest, and nothing may hold him any more: he can play on as others do, and finds all of it again.
+// Lets everything come to rest. Then nothing may block the player: he can play on like others, and finds everything
+// that he had.
 void HostilePlayer::Breathe() {
     Do("up");
     Do("up second");
     Do("wait 5");
     Do("set MainEnergy 100");
     Do("play 65s");
-    Do("set MainEnergy 300");  // so that none comes back just now
+    Do("set MainEnergy 300");  // so that no energy comes back just now
     Do("wait 5");
     if (IsAllQuiet()) Do("expect counters");
     Restart();
@@ -269,7 +270,7 @@ void HostilePlayer::Breathe() {
     if (std::ranges::none_of(tutorials.AsObject(), isRunning)) Do("expect tutorialHolds nothing");
 }
 
-// No window is open or to come, so no prize is held back for one.
+// Whether no window is open or waiting, so that no prize is held back for one.
 bool HostilePlayer::IsAllQuiet() const {
     const auto& sequence = _scenario.Run.Get<IGameSequenceService>();
     auto isIdle = [](const SequenceQueue& queue) { return queue.IsEmpty() && !queue.IsPlaying(); };
@@ -283,7 +284,7 @@ void HostilePlayer::Do(const std::string& step) {
     try {
         _scenario.Play(step);
     } catch (const std::exception& fault) {
-        // A travel has taken the cell away.
+        // A travel has removed the cell.
         if (!std::string_view(fault.what()).starts_with("there is no cell")) NoteFault(step, fault.what());
     }
 }
@@ -317,7 +318,7 @@ std::string HostilePlayer::AnyControl(const std::string& path) {
     return places.empty() || _dice.Below(0, 10) == 0 ? AnyPoint() : OneOf(places);
 }
 
-// Mostly one that he may use.
+// Usually one that the player may use.
 std::string HostilePlayer::AnyItem() {
     const Entities& all = _scenario.Run.Get<GameState>().Entities;
     if (all.empty()) return AnyPoint();

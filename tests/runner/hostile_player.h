@@ -13,14 +13,14 @@ class GameEntity;
 struct EntityChain;
 }  // namespace game
 
-// Taps, drags, leaves and comes back as no sensible player would, in time with no animation. Each of its moves is a
-// step of a scenario, and stands in its record before it is played: so the record ends with what crashed the game, and
-// plays all of it again.
+// Taps, drags, leaves and comes back as no sensible player would, without waiting for any animation. Each move is a
+// step of a scenario, and is written to a record before it is played. So the record ends with the move that crashed the
+// game, and can repeat everything.
 class HostilePlayer {
 public:
     HostilePlayer(Scenario& scenario, uint64_t seed, const std::filesystem::path& record);
 
-    // Goes on after a fault, and prints each kind once.
+    // Continues after a fault, and prints each kind of fault once.
     void Attack(int moves);
     int KindsOfFaults() const { return static_cast<int>(_faults.size()); }
 
@@ -60,7 +60,7 @@ private:
     const auto& OneOf(const List& list) {
         return list[static_cast<size_t>(_dice.Below(0, static_cast<int>(std::size(list))))];
     }
-    // Places, as a step names them.
+    // A place in the form that steps use.
     std::string Place(engine::Vector2 screenPoint) const;
     std::string AnyPoint();
     std::string AnyControl(const std::string& path = {});

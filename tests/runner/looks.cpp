@@ -38,7 +38,7 @@ std::string ShownWindows() {
     return names;
 }
 
-// What keeps clear of a notch looks at it when the device turns.
+// Parts of the interface that avoid a notch check it when the device is rotated.
 void SetNotch(const ScreenInsets& edges) {
     Device& device = Device::Current();
     device.UnsafeEdges = edges;
@@ -46,7 +46,7 @@ void SetNotch(const ScreenInsets& edges) {
                                                                            : ScreenOrientation::Portrait;
 }
 
-// Layouts and texts follow within a few frames; for the game no time passes.
+// Runs a few frames, for layouts and texts to change. For the game, no time passes.
 void Settle() {
     constexpr float kNoTime = 1e-5f;
     for (int frame = 0; frame < 4; ++frame) FrameLoop::Current().RunFrame(kNoTime);

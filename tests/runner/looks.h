@@ -6,11 +6,11 @@
 
 class GameRun;
 
-// Draws a moment as it is seen on several devices and in both languages, for contact sheets. Each window of a run is
-// drawn once.
+// Draws the same moment as on several devices and in both languages, for contact sheets. Each window of a run is drawn
+// once.
 class Looks {
 public:
-    // Each look has its folder in there.
+    // The folder gets a subfolder for each device and language.
     explicit Looks(std::filesystem::path folder) : _folder(std::move(folder)) {}
 
     void Draw(GameRun& run, const std::string& name);

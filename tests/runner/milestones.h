@@ -11,8 +11,8 @@
 
 class GameRun;
 
-// When a player first reached each level, area and house of the home island, finished each quest, and made each order
-// and goods, since the scenario began; and the windows that he has met.
+// Records when a player first reached each level, area and house of the home island, finished each quest, and made each
+// order and goods, since the start of the scenario. Also records the windows that were shown.
 class Milestones {
 public:
     void Look(GameRun& run);
@@ -20,7 +20,7 @@ public:
     const engine::TimeSpan* ReachedAfter(std::string_view name) const;
     // "level 2 1 min, house_bakery 7 min, level 12 day 3; windows: Harbor, Help"
     std::string ToText() const;
-    // "level 12, order_juice": what he has reached since this was last asked.
+    // "level 12, order_juice": what the player has reached since the last call.
     std::string News();
 
 private:
@@ -28,6 +28,6 @@ private:
 
     engine::DateTime _start = engine::UtcNow();
     std::vector<std::pair<std::string, engine::TimeSpan>> _reached;
-    size_t _told = 0;  // of these
+    size_t _told = 0;  // the number of those that News has returned
     std::set<std::string> _windows;
 };

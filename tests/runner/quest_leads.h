@@ -7,13 +7,13 @@
 
 class GameRun;
 
-// Where "Show me" led from each open quest, asked every twenty seconds of play.
+// Records where "Show me" leads from each open quest, every twenty seconds of play.
 class QuestLeads {
 public:
     void Look(GameRun& run);
-    // A line a quest: "   daily_chests (OpenCollectionQuest): chest_1 12, stall shop_chest_1 3, NOWHERE 1"
+    // One line for each quest: "   daily_chests (OpenCollectionQuest): chest_1 12, stall shop_chest_1 3, NOWHERE 1"
     std::string ToText() const;
-    // The quests that ever led nowhere; empty for none.
+    // The quests that led nowhere at any time; empty for none.
     std::string Lost() const;
 
 private:

@@ -61,7 +61,7 @@ Vector2 Scenario::Point(Step& step) {
         Json object = StateAt(Run, "rewardObjects." + step.Word());
         return Hands.Reach(Vector3(object.At("x").AsDouble(), object.At("y").AsDouble()));
     }
-    // As on a picture of the reference screen: from the upper left.
+    // Coordinates as in a picture of the reference screen, from the upper left.
     float x = step.Number() / 1080, y = 1 - step.Number() / 1920;
     Vector2Int screen = Input::Current().ScreenSize();
     return {x * screen.X, y * screen.Y};

@@ -20,7 +20,7 @@
 
 class Recording;
 
-// Plays the steps of tests/scenarios/README.md on a running game. One that doesn't hold throws std::runtime_error.
+// Plays the steps of tests/scenarios/README.md on a running game. Throws std::runtime_error when one fails.
 class Scenario {
 public:
     Scenario(GameRun& run, std::filesystem::path output) : Run(run), Hands(run), Told(run), _output(std::move(output)) {
@@ -41,14 +41,14 @@ public:
     QuestLeads Leads;
     StoryWatch Story;
     HelpWatch Help;
-    // Where pictures go to for contact sheets, in place of the shots.
+    // Gets the pictures for contact sheets instead of the shots.
     std::unique_ptr<Looks> AllLooks;
 
     // Reads a place, and brings it into view.
     engine::Vector2 Point(Step& step);
     std::filesystem::path OutputFile(Step& step) const;
     std::filesystem::path OutputFile(std::string_view name) const;
-    // Some moves, for which announcements wait. False when there is none.
+    // Makes some moves, since announcements wait for these. Returns false when no move is possible.
     bool MakeMoves();
     void Restart(engine::TimeSpan away);
     // Fails for an error that the game has logged and the scenario hasn't allowed.
@@ -65,7 +65,8 @@ struct StepKind {
     void (*Play)(Scenario& scenario, Step& step);
 };
 
-// A step, in a file of steps/; it reads the rest of its line: STEP("wait") { scenario.Run.Wait(step.Number()); }
-// Of the steps whose words begin a line, the one with the most plays it: "expect text" before "expect".
+// Defines a step, in a file of steps/. The function reads the rest of the line: STEP("wait") {
+// scenario.Run.Wait(step.Number()); } If several steps fit the start of a line, the one with the most words is used:
+// "expect text" before "expect".
 #define STEP(words) \
     REGISTER_FUNCTION(StepKind, void, ([[maybe_unused]] Scenario & scenario, [[maybe_unused]] Step & step), words)

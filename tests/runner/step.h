@@ -7,14 +7,14 @@
 #include "engine/math/vector.h"
 #include "engine/time/time_span.h"
 
-// One line of a scenario, read word by word. What doesn't fit throws std::runtime_error.
+// Reads a line of a scenario, word by word. Invalid words throw std::runtime_error.
 class Step {
 public:
     explicit Step(std::string_view line);
 
     bool IsOver() const { return _next == _words.size(); }
     bool IsQuotedNext() const { return !IsOver() && _words[_next].IsQuoted; }
-    // Takes the next word if it is this one.
+    // Reads the next word if it is this one.
     bool Take(std::string_view word);
     void Expect(std::string_view word);
     void ExpectEnd() const;

@@ -2,5 +2,6 @@
 
 #include <string>
 
-// Tells on stderr which texts of the interface are cut, or shrank until they are hard to read. `where` begins the line.
+// Prints to stderr which texts of the interface are cut off, or so small that they are hard to read. `where` begins the
+// line.
 void CheckTexts(const std::string& where);

@@ -4,19 +4,19 @@
 
 class GameRun;
 
-// Reads a running game's analytics events and sounds in order, each once. Where none is left it answers "nothing".
+// Reads the analytics events and sounds of a running game in order, each once. When none is left, it returns "nothing".
 class Transcript {
 public:
     explicit Transcript(GameRun& run) : _run(run) {}
 
-    // Its name, a blank and its parameters as JSON.
+    // The event's name, a blank and its parameters as JSON.
     std::string TakeEvent();
-    // All that are left, a line each.
+    // All remaining events, one in each line.
     std::string TakeEvents();
-    // The names of all that are left, with blanks between them.
+    // The names of all remaining sounds, separated by blanks.
     std::string TakeSounds();
     void Skip();
-    // Call it between two runs of the game: each has its own list of events.
+    // To be called between two runs of the game, since each has its own list of events.
     void BeginNewRun();
 
 private:

@@ -35,7 +35,7 @@ TEST_F(ClearedLevel, KeepsItsClockAndCountersButNothingThatPointsToAView) {
     EXPECT_TRUE(state.WorkerViews.empty());
     EXPECT_TRUE(state.EntityMigrationRequests.empty());
     EXPECT_TRUE(state.Workers().empty());
-    // No system has run since: the empty level must not be saved.
+    // No system has run since then, so the empty level must not be saved.
     EXPECT_TRUE(state.IsDirty);
     EXPECT_EQ(state.TickTime, tick);
     EXPECT_EQ(state.EntityIndex, nextIndex);

@@ -39,7 +39,8 @@ namespace {
 
 using namespace engine;
 
-// A save, value by value. What is a time is told in seconds from the game's now, so that two saves can be compared.
+// A save, value by value. Times are given in seconds relative to the game's present time, so that two saves can be
+// compared.
 struct ToldSave {
     std::map<std::string, double> Times;
     std::map<std::string, std::string> Others;
@@ -74,7 +75,7 @@ private:
         }
         return {};
     }
-    // By its form, or else by its name.
+    // Recognises a time by its form, or else by its name.
     std::optional<double> TimeIn(std::string_view path, const Json& value) const {
         DateTime date;
         if (value.IsText() && TextForm<DateTime>::Read(date, value.AsText()))
@@ -94,11 +95,11 @@ private:
     const DateTime _now;
 };
 
-// How the date goes wrong. It is wrong over two starts of the game, and then right again.
+// How the date becomes wrong. It is wrong for two starts of the game, then right again.
 struct WrongDate {
     const char* Name;
     TimeSpan By;
-    bool IsDeviceOn;  // else it has been off when the date has changed
+    bool IsDeviceOn;  // otherwise it was off when the date changed
 
     friend void PrintTo(const WrongDate& date, std::ostream* out) { *out << date.Name; }
 };
@@ -119,7 +120,7 @@ protected:
     }
     ~WrongClock() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
-    // One of everything that takes its time.
+    // Starts one of everything that takes time.
     void BeginAll() {
         for (const char* id : {"Soft", "Hard", "Corn"}) SetCurrency(Game, id, 1000);
         StartJobs();
@@ -157,7 +158,7 @@ protected:
         return std::move(teller.Told);
     }
 
-    // But for the seconds that have passed.
+    // Compares everything, allowing for the seconds that have passed.
     static void ExpectSame(ToldSave before, ToldSave after) {
         EXPECT_GT(before.Times.size(), 100u);
         for (const auto& [path, seconds] : before.Times) EXPECT_NEAR(after.Times[path], seconds, 60) << path;
@@ -214,7 +215,7 @@ TEST_P(WrongClock, HoldsNothingThatIsBegunMeanwhile) {
 
 class SavesFromBeforeGameClock : public WrongClock {
 protected:
-    // Closes the game, and opens it on the save as an earlier version would have left it.
+    // Closes the game, and restarts it with the save as an earlier version would have left it.
     void RestartWithout(std::string_view written, std::string_view replacement, TimeSpan setBy) {
         Game.Quit();
         const auto file = Data.Path() / FileDataStorage::FileNameOf(kLocalSaveDataKey);
@@ -270,9 +271,9 @@ constexpr WrongDate kDates[] = {
     {"Off1HourBack", -kHour, false},
     {"Off69YearsAhead", Days(25'200), false},
 };
-// A device that was off can't tell these from an absence. From an hour nothing is lost.
+// After the device was off, this can't be told from an absence. With an hour, nothing is lost.
 constexpr WrongDate kUnseenHour{"Off1HourAhead", kHour, false};
-// From the others the game goes back to the save before them, and leaves what was begun meanwhile.
+// With the others, the game goes back to the save from before them, and drops what was begun meanwhile.
 constexpr WrongDate kUnseenDates[] = {
     {"Off9DaysAhead", Days(9), false}, {"Off60DaysAhead", Days(60), false}, {"Off1YearAhead", Days(365), false}};
 

@@ -63,7 +63,7 @@ private:
 
 class InitLoop : public GameTest {
 protected:
-    // Runs a pass over three services, of which the second follows the script.
+    // Runs a pass of three services. The second one follows the script.
     Task<> Pass(Script script, Task<> (ApplicationEntry::*pass)()) {
         Calls.clear();
         Game.Errors.clear();
@@ -110,7 +110,7 @@ TEST_F(InitLoop, AFailedReleaseEndsThePass) {
     Game.Errors.clear();
 }
 
-// What travelling between islands does, here from the first island to itself.
+// Does the same as a travel between islands, here from the first island to itself.
 TEST_F(Entry, TheLevelCanBeReleasedAndLoadedAgain) {
     Player.DragCell({7, 5}, {7, 6});
     Game.Wait(2);

@@ -18,7 +18,7 @@ namespace {
 
 using namespace engine;
 
-// Of a device that loses its power after so many writes.
+// The storage of a device that loses its power after this many writes.
 class FadingStorage final : public FileDataStorage {
 public:
     FadingStorage(DataFolder& folder, int writes) : FileDataStorage(folder), _writes(writes) {}
@@ -37,7 +37,7 @@ private:
     int _writes;
 };
 
-// A player, his device and its date. Each visit adds a chapter to the story in his save.
+// A player, his device and its date. Each visit adds a chapter to the story in the save.
 class Life {
 public:
     explicit Life(unsigned seed, bool hasWrongDates) : _random(seed), _hasWrongDates(hasWrongDates) {}
@@ -76,7 +76,7 @@ public:
         if (Chance(9)) BeginAnew();
     }
 
-    // Whatever he has played is in a save on his device, or went on from there.
+    // Everything that was played must be in a save on the device, or in one that continued it.
     std::string LostStory() const {
         std::string files;
         for (const auto& file : std::filesystem::directory_iterator(_folder.Path()))
@@ -94,7 +94,7 @@ private:
     bool Chance(int in) { return _random() % in == 0; }
 
     void Answer(SaveBeforeLeap& saves) {
-        if (Chance(3)) return;  // he closes the question
+        if (Chance(3)) return;  // the player closes the question
         Chance(2) ? saves.Stay() : saves.GoToOtherAtNextStart();
     }
 

@@ -14,7 +14,7 @@ namespace {
 
 class LevelLoading : public GameTest {
 protected:
-    // Changes the level's record the way a migration step would, and loads the level from it as a travel does.
+    // Changes the level's record like a migration, and loads the level from it like a travel.
     void ReloadWith(engine::FunctionRef<void(PersistentGameStateData&)> change) {
         Game.Wait(1);
         change(*Get<IGameStateLoader>().LevelData());
@@ -23,7 +23,7 @@ protected:
         Get<ApplicationEntry>().Init().Forget();
         Game.Frames(2);
     }
-    // How many of the logged errors have the text. They are expected, and leave the list.
+    // The number of logged errors with this text. They are expected, so they are removed from the list.
     size_t TakeErrors(std::string_view text) {
         return std::erase_if(Game.Errors, [text](const std::string& error) { return engine::Contains(error, text); });
     }

@@ -22,8 +22,7 @@ namespace {
 
 using namespace engine;
 
-// The game of someone who has played for two weeks: every kind of event is under way, houses are making goods, and
-// ships are loading.
+// The game of a player after two weeks: every kind of event is running, houses are making goods, and ships are loading.
 class LateGame {
 public:
     explicit LateGame(const ConfigRecords& records) {
@@ -36,7 +35,7 @@ public:
                                    .HasQuests = true});
     }
 
-    // False when loading has stopped.
+    // Returns false when loading has stopped.
     bool TryLoad() {
         while (Scenes::Current().Find(kBootScene)) {
             if (Run->Get<ApplicationEntry>().HasLoadingFailed()) return false;
@@ -62,13 +61,13 @@ ConfigRecords ShippedRecords() {
     return ConfigSerializer::Deserialize(Resources(Resources::FoldersOfBuild()).Read(kConfigBlobPath, ".bin").value());
 }
 
-// All that a save can't do without: items, areas and islands, and the one setting that every timer asks for.
+// The records that a save can't do without: items, areas and islands, and the one setting that every timer needs.
 bool MayStopTheStart(const EntityWithId& record) {
     return dynamic_cast<const GameEntityConfig*>(&record) || dynamic_cast<const LevelAreaConfig*>(&record) ||
            dynamic_cast<const MapLevelConfig*>(&record) || record.Id == Constants::kProcessCompleteFreeTimeKey;
 }
 
-// Every record is left out once. The work is shared among the processes that run the tests.
+// Each record is left out once. The work is shared among the test processes.
 class MissingRecord : public testing::TestWithParam<size_t> {
 protected:
     static constexpr size_t kShares = 8;
@@ -91,7 +90,7 @@ TEST_P(MissingRecord, CostsOnlyItself) {
 
 INSTANTIATE_TEST_SUITE_P(Share, MissingRecord, testing::Range<size_t>(0, 8));
 
-// As an update may have them: each list is one entry long, and the save has counted far beyond it.
+// After an update, lists may be shorter: here each has one entry, while the save has counted far beyond that.
 TEST(ShorterEvents, GoOnAndMakeRoomForTheNext) {
     ConfigRecords records = ShippedRecords();
     for (const auto& record : records) {

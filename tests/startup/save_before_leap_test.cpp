@@ -67,7 +67,7 @@ TEST_P(Leaps, EndWhereThePlayerMissesLeast) {
 
 INSTANTIATE_TEST_SUITE_P(Leaps, Leaps, testing::ValuesIn(kLeaps), [](const auto& leap) { return leap.param.Name; });
 
-// He has 111 coins from before the wrong date, and 222 from then.
+// The player has 111 coins from before the wrong date, and 222 from the time of the wrong date.
 struct Answers {
     const char* Name;
     std::vector<bool> GoesThere;

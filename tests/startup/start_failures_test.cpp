@@ -18,7 +18,7 @@ namespace {
 
 using namespace engine;
 
-// While it lives, no file of this process can grow.
+// While it exists, no file of this process can grow.
 class FullDisk {
 public:
     FullDisk() {
@@ -44,7 +44,7 @@ protected:
     std::filesystem::path FileOf(std::string_view key) const { return Data.Path() / FileDataStorage::FileNameOf(key); }
     std::filesystem::path SaveFile() const { return FileOf(kLocalSaveDataKey); }
     std::string Save() const { return ReadFile(SaveFile()).value(); }
-    // As an earlier version of the game would have left it.
+    // Changes the save to what an earlier version of the game would have written.
     void WithoutFormat() {
         SaveSections sections = ReadSaveText(Save());
         sections.Remove(kFormatSection);
@@ -89,7 +89,7 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     ExpectNoStart("A backup file is damaged: save_data_local_player_backup.json" + folder);
     DeleteFile(FileOf(kBackupDataKey));
 
-    std::filesystem::create_directory(FileOf(kBackupDataKey));  // unreadable, even for the machine's owner
+    std::filesystem::create_directory(FileOf(kBackupDataKey));  // unreadable, even for the administrator
     ExpectNoStart("can't use save_data_local_player_backup.json" + folder);
     std::filesystem::remove(FileOf(kBackupDataKey));
 
@@ -103,7 +103,7 @@ TEST_F(StartFailures, ASaveOfALaterVersionOfTheGameIsLeftToThat) {
     ExpectNoStart("Install the newest version");
 }
 
-// Whoever goes back to an older copy loses what he has played since.
+// Going back to an older copy would lose everything that was played since.
 TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDamaged) {
     Game.Quit();
     const std::string save = Save();
@@ -121,7 +121,7 @@ TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDa
 
     copyFrom(std::string(kKeptSaveDataKey) + "2", DateTime::FromDate(2025, 11, 1, 12));
     copyFrom(std::string(kReplacedSaveDataKey) + "1", DateTime::FromDate(2025, 10, 1, 12));
-    // He has played there while the date was wrong.
+    // This game was played while the date was wrong.
     copyFrom(std::string(kReplacedSaveDataKey) + "2", DateTime::FromDate(2026, 3, 1, 12), 1);
     ReplaceFile(SaveFile(), unfit);
     ExpectNoStart("it lies unharmed");
@@ -154,7 +154,7 @@ TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
     }
 }
 
-// It lacks a section, as old ones do.
+// The save lacks a section, like old ones.
 TEST_F(StartFailures, AnOldSaveThatDoesNotLoadIsKeptAsItWasAndTheAdviceNamesIt) {
     MergeCoins();
     Game.Quit();

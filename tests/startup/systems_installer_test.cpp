@@ -12,19 +12,19 @@
 namespace game {
 namespace {
 
-// The frame as the game's rules rely on it: each system with its order, the time that it is given, and its roles.
+// The order of a frame, on which the game's rules depend: each system with its order number, its time and its roles.
 constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"TickUpdateSystem", "-1 elapsed"},
     {"EnergyGeneratorSystem", "0 elapsed"},
     {"WorkerSystem", "0 elapsed"},
     {"HoldSystem", "0 frame"},
-    {"EnergySystem", "0 elapsed init"},
+    {"EnergySystem", "0 elapsed"},
     {"SuperWorkerSystem", "0 frame"},
-    {"ShopSystem", "0 elapsed init"},
-    {"QuestSystem", "0 frame init cleanup"},
+    {"ShopSystem", "0 elapsed"},
+    {"QuestSystem", "0 frame cleanup"},
     {"MergeCancelSystem", "0 frame"},
     {"HarborSystem", "0 elapsed"},
-    {"ManufacturingSystem", "0 elapsed init"},
+    {"ManufacturingSystem", "0 elapsed"},
     {"QuickTapSystem", "0 frame"},
     {"AuxiliaryToolsMoveSystem", "5 frame"},
     {"FlyingOffersMoveSystem", "7 frame"},

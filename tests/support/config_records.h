@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-// A config record for ConfigManager::Load, to be filled further.
+// A config record for ConfigManager::Load. The test sets its other members.
 template <class Config>
 std::shared_ptr<Config> MakeConfig(std::string id) {
     auto record = std::make_shared<Config>();

@@ -9,8 +9,8 @@
 #include "support/recorded_log.h"
 #include "support/temporary_folder.h"
 
-// The whole engine without the game, with an empty scene. It has the game's content, and before that whatever the test
-// writes into Content.
+// The whole engine without the game, with an empty scene. Files that the test writes into Content take precedence over
+// the game's content.
 class EngineTest : public testing::Test {
 protected:
     explicit EngineTest(engine::Display output = engine::Display::None, engine::Vector2Int screenSize = {540, 960})

@@ -21,8 +21,8 @@
 #include "support/no_twisted_park.h"
 #include "support/shipped_config.h"
 
-// Entities and their save, without a map or a picture: the shipped config, and further records in its JSON form.
-// An engine must exist.
+// Entities and their save, without a map or pictures. Uses the shipped config and further records, given as JSON. An
+// engine must exist.
 class EntityWorld {
 public:
     explicit EntityWorld(std::string_view extraConfigs = "[]") {
@@ -32,7 +32,7 @@ public:
         State.WorkerGroup = std::make_unique<WorkerGroup>(Events);
     }
 
-    // A new entity, listed in the level and marked for the save.
+    // Creates an entity, adds it to the level and marks it for the save.
     game::EntityPtr Add(std::string_view id, int x = 0, int y = 0) {
         game::EntityPtr entity = State.Entities.emplace_back(Creator.Create(id, x, y));
         State.DirtyStates.Add(entity, game::EntityDirtyState::Add);
@@ -45,7 +45,7 @@ public:
         return Assign(State.Updatables(), entity);
     }
 
-    // The entity as it comes back from the text of its record.
+    // The entity after saving and loading it.
     game::EntityPtr Reloaded(const game::EntityPtr& entity) {
         return Creator.Create(
             engine::FromJson<game::PersistentGameEntityData>(engine::ToJson(Creator.Convert(*entity))));

@@ -8,8 +8,8 @@
 #include "support/game/scripted_player.h"
 #include "support/temporary_folder.h"
 
-// A new game on the first island, ready to be played. An error in the log fails the test, unless the test has taken it
-// out of Game.Errors. Whole features are tested as scenarios first (tests/scenarios/README.md).
+// A new game on the first island, ready to be played. An error in the log fails the test, unless the test has removed
+// it from Game.Errors. Whole features are tested by scenarios (tests/scenarios/README.md).
 class GameTest : public testing::Test {
 protected:
     void SetUp() override { Game.Load(); }
@@ -19,11 +19,11 @@ protected:
     T& Get() {
         return Game.Get<T>();
     }
-    // Of a currency, a product or any other thing that lies in the wallet.
+    // The amount of a currency, a product or anything else in the wallet.
     int Held(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
 
     TemporaryFolder Data;
-    // Searched before the game's content. Write into it in the constructor, or before a restart.
+    // Files that take precedence over the game's content. Write them in the constructor, or before a restart.
     TemporaryFolder Content;
     GameRun Game{{.DataFolder = Data.Path(), .ExtraContent = {Content.Path()}}};
     ScriptedPlayer Player{Game};

@@ -12,7 +12,7 @@
 #include "engine/strings/strings.h"
 #include "engine/tasks/task.h"
 
-// A real server on loopback that gives every request the same bytes, and hangs up.
+// A real server on loopback that answers every request with the same bytes and closes the connection.
 class HttpServer {
 public:
     HttpServer() {
@@ -40,7 +40,7 @@ public:
         _answer =
             engine::Format("HTTP/1.1 {0}\r\nContent-Length: {1}\r\n\r\n{2}", status, body.size() + missingBytes, body);
     }
-    // Connections are refused from now on.
+    // Refuses connections from now on.
     void Stop() { shutdown(_socket, SHUT_RDWR); }
     // Head and body, with plain line feeds.
     std::string LastRequest() {
@@ -64,7 +64,7 @@ private:
         _request = request;
         send(client, _answer.data(), _answer.size(), MSG_NOSIGNAL);
         if (!_answer.empty()) return;
-        // Without an answer it stays silent until the client gives up.
+        // Without an answer, it is silent until the client gives up.
         lock.unlock();
         while (read(client, bytes, sizeof bytes) > 0) continue;
     }

@@ -6,7 +6,7 @@
 #include <csignal>
 #include <functional>
 
-// Runs the work, which must not end by itself, in a process of its own and kills that after so many microseconds.
+// Runs the work in a separate process, and kills that after this many microseconds. The work must not end by itself.
 inline void RunUntilKilled(int microseconds, const std::function<void()>& work) {
     int started[2];
     if (pipe(started) != 0) throw std::runtime_error("can't make a pipe");

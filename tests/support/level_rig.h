@@ -36,8 +36,8 @@ inline game::LevelConfig LayoutOf(std::vector<std::string> rows) {
     return layout.ToConfig();
 }
 
-// A grid, and on request its picture, without the game around it. Area 1 is unlocked and all others lie under fog;
-// no cell is uncovered yet. An engine with an active scene must exist.
+// A grid and, if requested, its view, without the game. Area 1 is unlocked and all others are under fog; no cell is
+// uncovered yet. An engine with an active scene must exist.
 class LevelRig {
 public:
     explicit LevelRig(game::LevelConfig layout, std::string_view extraConfigs = "[]")
@@ -53,7 +53,7 @@ public:
         for (game::LevelCell& cell : Level.Cells()) cell.SetIsBlockedFromOtherObjects(false);
     }
 
-    // With the shipped templates, but for the areas: those are plain ones without bubbles, from `Test/Area`.
+    // Uses the shipped templates except for the areas, which are plain ones without bubbles, from `Test/Area`.
     static constexpr const char* kAreaTemplate = "<Object><LevelAreaView/></Object>";
     game::LevelView& CreateView() {
         using namespace game;
@@ -67,7 +67,7 @@ public:
 
         LevelViewTemplates templates{
             .Row = {"Map/CellsRow"}, .Cell = {"Map/Cell"}, .Areas = {{AreaUnlockType::IAP, {"Test/Area"}}}};
-        // The places that can be decorated, the clock and the park need the whole game.
+        // Removes places that can be decorated, the clock and the park, which need the whole game.
         auto dropPlaces = [](engine::Object& level) {
             for (auto* place : level.AllBelow<LevelObjectView>(true)) place->Owner().Destroy();
             for (auto* clock : level.AllBelow<StrikingClock>(true)) clock->Owner().Destroy();

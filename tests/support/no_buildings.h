@@ -6,7 +6,7 @@
 #include "features/buildings/i_product_service.h"
 #include "features/production/i_manufacturing_helper_service.h"
 
-// Neutral answers, for a test double that cares about a few of them.
+// Default implementations, for test doubles that need only a few functions.
 namespace game {
 
 class NoHouses : public IHouseService {

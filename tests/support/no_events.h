@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Services of a game in which nothing runs. A test overrides the answers that it is about.
+// Services of a game without events. Tests override the functions that they need.
 
 class NoBattlePasses : public IBattlePassService {
 public:

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The twisted park of a game that has none. A test overrides the answers that it is about.
+// The services of a game without a twisted park. Tests override the functions that they need.
 
 class NoParkHealing : public IParkHealingLiveOpsService {
 public:

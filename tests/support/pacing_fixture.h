@@ -9,8 +9,8 @@
 #include "save/config/world/reward_configs.h"
 #include "support/game_fixture.h"
 
-// How fast an event goes. The event, its draws and its prices are the real ones; only the player's board is reckoned:
-// what he has lies in a bag.
+// Simulates how fast a player gets on in an event. The event, its draws and its prices are the real ones. Only the
+// player's board is simplified: the items are in a bag.
 class PacingTest : public GameTest {
 protected:
     template <class Config>
@@ -18,7 +18,7 @@ protected:
         return *Get<game::IConfigManager>().Get<Config>(id);
     }
 
-    // One use of whatever has these reward units.
+    // Draws the rewards of one use of a source with these reward units.
     void Draw(const std::vector<std::string>& units) {
         std::vector<const game::RewardUnitConfig*> found;
         for (const std::string& id : units) found.push_back(&Find<game::RewardUnitConfig>(id));

@@ -17,7 +17,7 @@
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
 
-// Producers whose draws leave nothing to chance. They borrow the pictures of the first island.
+// Producers with fixed results. They use pictures of the first island.
 inline constexpr char kProductionKinds[] = R"([
 {"$type": "RewardUnitConfig", "Id": "two_berries", "TotalCounts": [2], "TotalWeights": [1], "Items": ["berry_1"], "ItemWeights": [1]},
 {"$type": "RewardUnitConfig", "Id": "one_flower", "TotalCounts": [1], "TotalWeights": [1], "Items": ["flower_1"], "ItemWeights": [1]},
@@ -50,7 +50,7 @@ inline constexpr char kProductionKinds[] = R"([
 {"$type": "StaticObjectConfig", "Id": "pebble", "VisualPath": "Entities/flower_1"}
 ])";
 
-// The first island with those kinds in its config, also after a restart, and its open cells (4:4 to 9:9) empty.
+// The first island with those kinds in its config, also after a restart. Its open cells (4:4 to 9:9) are empty.
 class ProductionTest : public GameTest {
 protected:
     using Cell = engine::Vector2Int;
@@ -80,13 +80,13 @@ protected:
     game::EntityPtr Put(std::string_view id, Cell cell = kHere) { return PutEntity(Game, cell, id); }
     int Energy() { return Held("MainEnergy"); }
 
-    // Those that the player can use.
+    // Counts only entities that the player can use.
     int Count(std::string_view id) {
         return std::ranges::count_if(State().Entities,
                                      [id](const auto& entity) { return entity->Id() == id && entity->IsAvailable(); });
     }
 
-    // Lets the frame end, with its save. A failure of the action is logged, and so fails the test.
+    // Runs a frame, which also saves. An error of the action is logged and so fails the test.
     void Run(engine::Task<> action) {
         action.Forget();
         Game.Frames(1);
@@ -106,7 +106,7 @@ protected:
         Game.Frames(2);
     }
 
-    // With pebbles, so that only so many cells stay free.
+    // Fills the board with pebbles, so that only this many cells stay free.
     void FillBoard(int free = 0) {
         auto& map = Get<game::IEntityMap>();
         while (map.GetEmptyCellCount() > free) Put("pebble", map.GetClosestEmptyCellIndex(kHere).value());
@@ -126,7 +126,7 @@ protected:
     }
     std::string RewardsAt(Cell cell) { return Listed(At(cell)->Get<game::IHasRewards>().Rewards); }
 
-    // Whether there was an error with that text. Those no longer fail the test.
+    // Whether there was an error with that text. It then doesn't fail the test any more.
     bool TakeError(std::string_view text) {
         return std::erase_if(Game.Errors, [text](const std::string& error) { return error.find(text) != error.npos; }) >
                0;

@@ -5,13 +5,13 @@
 
 #include "engine/log/log.h"
 
-// Keeps what is written to the engine's log while it lives, and keeps it off the console.
+// Records everything that is written to the engine's log while it exists, and keeps it off the console.
 class RecordedLog {
 public:
     RecordedLog() { engine::SetLogToConsole(false); }
     ~RecordedLog() { engine::SetLogToConsole(true); }
 
-    // The lines since the last call, the severe ones marked: "warning: [CMD]: failed\n".
+    // The lines since the last call. Warnings and errors are marked: "warning: [CMD]: failed\n".
     std::string Take() { return std::exchange(_text, {}); }
 
 private:

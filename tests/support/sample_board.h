@@ -9,7 +9,7 @@
 #include "engine/space/grid.h"
 
 // An island of 14 by 14 cells with 150 items, made of the game's art but without the game: sea, shore, grass, mist and
-// fog, seen by a camera as at the start.
+// fog. The camera is set as at the start.
 inline engine::Camera& AddSampleBoard(engine::Scene& scene) {
     using namespace engine;
     constexpr int kSide = 14;

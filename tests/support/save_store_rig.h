@@ -48,7 +48,7 @@ struct SaveStoreRig {
     void Add(Provider& section) {
         Services.BindInstance<game::ISaveDataProvider>(section);
     }
-    // Both throw what the task failed with.
+    // Both throw the exception of the task.
     void Load() { Finish(Services.Resolve<game::IDataSaver>().LoadAsync()); }
     void Save() { Finish(Services.Resolve<game::IDataSaver>().SaveAsync()); }
     game::LocalSaveDataRepository& Repository() { return Services.Resolve<game::LocalSaveDataRepository>(); }

@@ -10,5 +10,5 @@ inline constexpr char kSecondLevel[] = "MeadowLevel";
 
 // Writes it and the shipped config with further records into a game's extra content, before the game is loaded.
 void WriteSecondLevel(TemporaryFolder& content, std::string_view extraRecords = "[]");
-// What a travel does to the rules, without its screen.
+// Does what a travel does, without its screen.
 void SwitchLevel(GameRun& run, const std::string& levelId);

@@ -7,7 +7,7 @@
 #include "engine/resources/resources.h"
 #include "save/config/config_serializer.h"
 
-// For ConfigManager::Load: the game's records, and further ones written as in content/config. An engine must exist.
+// For ConfigManager::Load: the game's records and further ones, written as in content/config. An engine must exist.
 inline game::ConfigRecords ShippedConfigWith(std::string_view extraRecords) {
     using namespace game;
     auto records = ConfigSerializer::Deserialize(engine::Resources::Current().Read(kConfigBlobPath, ".bin").value());

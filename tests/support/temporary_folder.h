@@ -8,11 +8,11 @@
 
 #include "engine/files/files.h"
 
-// An empty folder of its own that is gone with this object.
+// An empty folder that is deleted with this object.
 class TemporaryFolder {
 public:
     TemporaryFolder() {
-        // In memory where the machine allows it: saves wait for the disk.
+        // In memory if possible, since saves wait for the disk.
         std::filesystem::path base = "/dev/shm";
         if (!std::filesystem::is_directory(base)) base = std::filesystem::temp_directory_path();
         std::string name = (base / "merge-islands-XXXXXX").string();

@@ -20,7 +20,7 @@
 #include "ui/ui_installer.h"
 #include "ui/windows/ui_window_manager.h"
 
-// Windows, texts and the sequencer without the rest of the game. What the sequencer asks is set through Around.
+// Windows, texts and the sequencer without the rest of the game. Conditions of the sequencer can be set by Around.
 class UiTest : public EngineTest {
 protected:
     struct Surroundings : game::IApplicationState,
@@ -79,7 +79,7 @@ protected:
     T& Show() {
         return *Get<game::IUiManager>().ShowInstanceAsync<T>().Result();
     }
-    // A copy of a template given as text.
+    // Creates a copy of a template that is given as text.
     engine::Object& Make(std::string_view xml) {
         return _templates.emplace_back(std::make_unique<engine::Template>("test", xml))->Copy({.Injector = &Services});
     }

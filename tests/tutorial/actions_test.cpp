@@ -34,7 +34,7 @@ namespace {
 
 class ActionsTest : public TutorialTest {
 protected:
-    // Saves the index of the nearest such entity under the key "k".
+    // A step that saves the index of the nearest such entity under the key "k".
     static std::string Find(std::string_view id, std::string_view cell) {
         return Format(
             "<FindEntitiesAtPositionAction><entities><E EntityID='{0}' Key='k' "
@@ -141,7 +141,7 @@ TEST_F(ActionsTest, AMissingTargetIsReportedAndHoldsOnlyTheStepsThatNeedIt) {
     EXPECT_EQ(Holds(), "");
 }
 
-// A kind that reads something missing unchecked would stop the systems behind it, the save among them.
+// An action that throws would stop the systems after the tutorials, also the one that saves.
 TEST_F(ActionsTest, NoKindThrowsWithItsFieldsLeftOut) {
     const std::set<std::string_view> needValues{"CreateEntityAction", "LoadLevelAction", "ShowDialogAction",
                                                 "ShowEntityViewAction", "AddCurrencyAction"};
@@ -291,7 +291,7 @@ TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWin
     EXPECT_LT(Vector3::Distance(icon.Owner().Position(), target), 0.01f);
 }
 
-// What is farther off he is led to drag by drag.
+// The player is led to more distant targets in several drags.
 TEST_F(ActionsTest, ALessonInADragTakesOnlyATargetThatIsSeenWithTheThing) {
     Author(
         {{"T",
@@ -315,7 +315,7 @@ TEST_F(ActionsTest, ALessonInADragTakesOnlyATargetThatIsSeenWithTheThing) {
 TEST_F(ActionsTest, AShownDragBeginsWhereAFingerTakesTheItem) {
     Play(kHold);
     const EntityPtr item = PutEntity(Game, {7, 5}, "char_minna");
-    PutEntity(Game, {6, 6}, "char_bruno");  // before all but her head
+    PutEntity(Game, {6, 6}, "char_bruno");  // covers everything except her head
     Game.Frames(2);
     Get<TutorialHelper>().ShowTempDrag(*item, {4, 5});
     const auto* hand = Scenes::Current().AllComponents<TutorialEntityView>().front();

@@ -33,7 +33,7 @@ using namespace game;
 
 namespace {
 
-// What lessons set in the stall, the houses, the harbor, the meadow and the events.
+// Actions of lessons for the stall, the houses, the harbor, the meadow and the events.
 class FeatureActionsTest : public WindowActionsTest {};
 
 TEST_F(FeatureActionsTest, FeaturesTakeTheStateThatALessonNeeds) {
@@ -94,7 +94,7 @@ TEST_F(FeatureActionsTest, TheStallSellsAtTheLessonsPriceUntilItIsCleared) {
     Start("tab");
     Start("other");
     EXPECT_EQ(Story(), "yes_");
-    // The card of another tab isn't there: the step waits, and the price stays.
+    // The card is in another tab: the step waits, and the price stays.
     Start("lost");
     EXPECT_TRUE(Reported("Can't find item view with index shop_tea"));
     EXPECT_FALSE(IsFinished("lost"));
@@ -209,7 +209,7 @@ TEST_F(FeatureActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
     Start("watch");
     Start("set");
     EXPECT_TRUE(IsFinished("set"));
-    EXPECT_EQ(Get<IMainEventLessons>().Luck()->Multiplier(), 2);
+    EXPECT_EQ(Get<IMainEventLessons>().Sweets()->Multiplier(), 2);
     EXPECT_FALSE(IsFinished("watch"));
     events.Complete("event_sweets");
     events.Process(LiveOpsProcessMode::Default);

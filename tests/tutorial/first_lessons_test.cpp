@@ -27,7 +27,7 @@ protected:
         }
         FollowHand(Game, Player);
     }
-    // Through all lessons, with a disturbance before each move.
+    // Plays all lessons, with a disturbance before each move.
     void PlayLessons(const std::function<void()>& disturb) {
         Game.Load();
         for (const Lesson& lesson : kLessons) {
@@ -59,7 +59,7 @@ TEST_F(FirstLessonsTest, RestartedInAnyFrameTheFirstMergeIsTaughtOrOver) {
 }
 
 TEST_F(FirstLessonsTest, RestartedAtEachStepTheLessonsGoOn) {
-    // Each round gets one step further than the one before.
+    // Each round gets one step further before the restart.
     int moves = 0, untilRestart = 0;
     PlayLessons([&] {
         if (untilRestart-- > 0) return;

@@ -236,7 +236,7 @@ TEST_F(RunningTest, TheMainTutorialAndTheAutomaticWindowsTakeTurns) {
     EXPECT_TRUE(window.Owner().IsActive());
 }
 
-// What has called for the tutorial, such as a quest's end, may bring its own window a little later.
+// The event that starts the tutorial, such as the end of a quest, may also open a window a little later.
 TEST_F(RunningTest, AWindowThatComesInTheFirstFrameIsShownBeforeTheTutorial) {
     Author(
         {{"T", Steps("<WaitForAnotherTutorialCompletionAction/>" + Say("turn") + "<WaitTimeAction duration='2'/>")}});

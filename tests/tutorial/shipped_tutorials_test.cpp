@@ -30,7 +30,7 @@ using namespace game;
 
 namespace {
 
-// Every tutorial that players get on a map, on a board where all that it teaches is at hand.
+// All tutorials that players get on a map, on a board with everything that they need.
 class ShippedTutorialsTest : public testing::Test {
 protected:
     explicit ShippedTutorialsTest(bool hasEvents = false)
@@ -43,13 +43,14 @@ protected:
         UnlockArea(Game, 3);
         UnlockArea(Game, 7);
         PutHouse(Game, {5, 6}, "house_bakery");
-        Get<TutorialDataProvider>().Data->FinishedTutorials.push_back("T_zoo_arrival");  // the meadow's own welcome
+        // the meadow has its own welcome
+        Get<TutorialDataProvider>().Data->FinishedTutorials.push_back("T_zoo_arrival");
         PutItems();
         Get<GameState>().IsDirty = true;
         Game.Frames(2);
         Game.Restart();
         Game.Wait(4);
-        // Bruno's welcome, which comes only once.
+        // Closes Bruno's welcome, which comes only once.
         Player.Tap(Player.Find("Collect"));
         Game.Wait(2);
         Game.Errors.clear();
@@ -77,7 +78,7 @@ protected:
         }
         for (const char* currency : {"Corn", "Apple", "Hard", "Soft", "MainEnergy"}) SetCurrency(Game, currency, 50);
     }
-    // With what they use up, each time, and back from where the one before has led.
+    // Starts a tutorial. Provides the items that it needs each time, and goes back to its map.
     void Start(const std::string& id, const std::string& map) {
         if (CurrentMap() != map) Travel(map);
         if (CurrentMap() == "MainLevel") PutItems();
@@ -97,20 +98,20 @@ protected:
     }
     bool IsFinished(const std::string& id) { return Get<TutorialService>().IsFinished(id); }
     std::string Holds() { return Join(TutorialHolds(Game), " "); }
-    // And whatever it has opened.
+    // Resets the tutorial and everything that it has opened.
     void Forget(const std::string& id) {
         Get<TutorialService>().ResetTutorial(id);
         Get<GameState>().IsDirty = true;
         Game.Frames(2);
         Game.Restart();
     }
-    // A move as the hand shows it; false when it shows none.
+    // Makes the move that the hand shows. False when there is no hand.
     bool Follow() {
         const bool isShown = FollowHand(Game, Player);
         Game.Wait(1.5f);
         return isShown;
     }
-    // Disturbs each tutorial after every number of moves that it may take. It must go on from there, or be over.
+    // Disturbs each tutorial after each possible number of moves. It must continue from there, or have ended.
     void DisturbEach(std::string_view map, int leastHeld, const std::function<void()>& disturb) {
         constexpr int kMostMoves = 3;
         const std::string taughtOn = CurrentMap();
@@ -141,10 +142,10 @@ protected:
 TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
     for (const std::string& id : TutorialsOf("MainLevel")) {
         if (!id.starts_with("T_")) continue;  // an event's, which needs its event
-        if (id == "T_basket") continue;       // lets something lie until T_energy has led him to it
+        if (id == "T_basket") continue;       // leaves something on the board until T_energy has led him to it
         Start(id, "MainLevel");
         for (int pause = 0; pause < 3 && !IsFinished(id); ++pause) {
-            Game.Wait(4);  // or it doesn't come
+            Game.Wait(4);  // otherwise it doesn't come
             CasualPlayer(Game, Player).Visit(30, [&] { return IsFinished(id); });
         }
         EXPECT_TRUE(IsFinished(id)) << id;
@@ -153,7 +154,8 @@ TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
     }
 }
 
-// Whoever looks away for half a minute, or leaves a lesson halfway, is led again until its quest is done.
+// A player who does nothing for half a minute, or stops in the middle of a lesson, is led again until its quest is
+// done.
 TEST_F(ShippedTutorialsTest, NobodyIsLeftAloneWhileTheQuestOfALessonIsOpen) {
     std::vector<std::string> questIds;
     for (const TutorialRef& tutorial : Get<TutorialCatalogue>().Map("MainLevel").Tutorials) {
@@ -227,7 +229,7 @@ TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
     DisturbEach("ZooLevel", 3, [&] { travel("MainLevel", "ZooLevel"); });
 }
 
-// Whatever he has been shown, and however far he has followed it: he closes what is open, and does nothing more.
+// The player may stop at any step of a lesson: he closes everything that is open, and does nothing more.
 TEST_F(ShippedTutorialsTest, EachLetsGoOfWhoeverFollowsNoMore) {
     constexpr int kMostSeconds = 90;
     const auto ignore = [this] {

@@ -21,7 +21,7 @@ using namespace game;
 
 namespace {
 
-// All that lessons say.
+// All texts of the lessons.
 std::vector<std::string> LinesOfLessons() {
     std::vector<std::string> lines;
     for (const auto& file : std::filesystem::directory_iterator("content/tutorials")) {
@@ -50,7 +50,7 @@ protected:
         Get<DialogueWindows>().ShowSmallDialogue(line, position, 0, TutorialDialogueHiddenPanels::None).Forget();
         Game.Wait(0.5f);  // until the speaker stands
     }
-    // Those of the HUD's buttons that lie below the speech.
+    // The buttons of the HUD that are below the speech.
     std::string Covered() {
         std::string covered;
         for (const Button* part : Speech().Owner().AllBelow<Button>()) {

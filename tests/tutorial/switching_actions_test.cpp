@@ -17,7 +17,7 @@ using namespace game;
 
 namespace {
 
-// What lessons switch on and off again, and the kinds that no lesson of ours uses.
+// Actions that switch something on or off, and those that no lesson uses.
 class SwitchingActionsTest : public WindowActionsTest {};
 
 TEST_F(SwitchingActionsTest, PicturesShowThroughTheDimmingUntilTheyAreSwitchedOff) {
@@ -43,7 +43,7 @@ TEST_F(SwitchingActionsTest, PicturesShowThroughTheDimmingUntilTheyAreSwitchedOf
         {"<ClearSpawnPositionsAction/>", [&] { return !Get<IMapLimiter>().ArePositionsOverriden(); }},
         {"<SetEnergyHelpStateAction isActive='true'/>", [&] { return Player.Sees("Energy/Help"); }},
         {"<SetEnergyHelpStateAction/>", [&] { return !Player.Sees("Energy/Help"); }},
-        // Without an event: the first fails, the others do nothing.
+        // Without an event, the first action fails, and the others do nothing.
         {"<CheckPelkoShowStageWasReachedAction next='end' onFail='next'/> <DisableLiveOpsControlAction/> "
          "<OpenMainChainWindowAction/> <UpdateAviaryUIAction/> <SetEnergyHelpStateAction isActive='true'/>",
          [&] { return Player.Sees("Energy/Help"); }},

@@ -12,7 +12,7 @@
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
 
-// The real game with tutorials of the test's own in place of the shipped ones.
+// The real game with the test's own tutorials instead of the shipped ones.
 class TutorialTest : public testing::Test {
 protected:
     using Files = std::map<std::string, std::string>;
@@ -22,7 +22,7 @@ protected:
     static std::string Steps(std::string_view steps, std::string_view before = {}, std::string_view attributes = {}) {
         return engine::Format("<Tutorial {0}>{1}<Steps>{2}</Steps></Tutorial>", attributes, before, steps);
     }
-    // A step that leaves its word in Story().
+    // A step that adds its word to Story().
     static std::string Say(std::string_view word, std::string_view attributes = "onFail='next'") {
         return engine::Format("<AnalyticsEventAction actionName='{0}' {1}/>", word, attributes);
     }
@@ -64,7 +64,7 @@ protected:
             words.push_back(engine::Json::Parse(event).At("step_name").AsText());
         return engine::Join(words, " ");
     }
-    // Takes all errors out of the log.
+    // Whether an error with that text was logged. Removes all errors from the log.
     testing::AssertionResult Reported(std::string_view text) {
         std::string errors = engine::Join(std::exchange(Game.Errors, {}), "\n");
         return engine::Contains(errors, text) ? testing::AssertionSuccess()

@@ -18,7 +18,7 @@ protected:
         std::function<bool()> Holds;
     };
 
-    // Authors each step list as a tutorial "0", "1", …
+    // Writes each list of steps as a tutorial "0", "1", …
     template <size_t N>
     void Load(const Case (&cases)[N]) {
         Files files;

@@ -157,7 +157,7 @@ TEST_F(WindowActionsTest, HouseLinesAndTheHudObeyToo) {
     auto bakery = [this] { return Get<IEntityMap>().GetEntityOnCell({7, 16}); };
     auto line = [bakery]() -> ManufacturingComponent& { return bakery()->Get<ManufacturingComponent>(); };
     const Case cases[] = {
-        // Both fail while nothing is made, and the step behind their fail link is the last.
+        // Both actions fail while nothing is being made, and the step after their fail link is the last one.
         {"<CheckManufacturingCompleteAction houseId='house_bakery' next='end' onFail='next'/>"
          "<SetManufacturingAutoCollectAction/>",
          [&] {

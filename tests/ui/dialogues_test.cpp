@@ -56,8 +56,8 @@ TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
     EXPECT_EQ(finished, "welcome");
 }
 
-// A window may hide a sentence while it is being written. Afterwards it is whole, and stays until a slow reader is
-// through.
+// A window may hide a sentence while it is being written. Afterwards, the sentence is complete and stays long enough
+// for a slow reader.
 TEST_F(SmallDialogueTest, CanBeReadToItsEnd) {
     auto& window = Show<SmallDialogueViewModel>();
     first.Text = {"dlg_T_remove_1"};

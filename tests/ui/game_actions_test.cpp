@@ -26,7 +26,7 @@ using namespace game;
 
 namespace {
 
-// Plays the part of the HUD, and notes what it is asked.
+// Replaces the HUD, and records the calls.
 struct NotedPanels : IHudPanels {
     void HideAll() override { Story += "panels out; "; }
     void ShowAll() override {}

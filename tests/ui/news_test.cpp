@@ -14,7 +14,7 @@ struct NewsCase {
     const char* Id;
     const char* Window;
     const char* OnBoard = nullptr;  // what must stand there
-    RewardEntries Prize = {};       // where no record tells it
+    RewardEntries Prize = {};       // if no config record tells it
     bool FillsACounter = true;
 };
 
@@ -52,7 +52,7 @@ TEST_P(NewsTest, ComesAgainAtEachStartUntilItWasSeen) {
     for (const char* currency : kCounters) SetCurrency(Game, currency, 1000);
     Tell(news);
     Game.Frames(2);
-    for (int start = 0; start < 2; ++start) {  // he leaves before it has opened, and then while it lies open
+    for (int start = 0; start < 2; ++start) {  // the player leaves before it has opened, and then while it is open
         Game.Restart();
         EXPECT_TRUE(Comes(window));
         EXPECT_EQ(DoesACounterWait(), news.FillsACounter);

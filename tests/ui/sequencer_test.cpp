@@ -152,7 +152,7 @@ TEST_F(SequencerTest, WhatHasLostItsSubjectNeverComesAndWhatIsElsewhereWaits) {
         EXPECT_EQ(Ticked(), "") << priority;
     }
 
-    // Left behind by a travel, it doesn't keep the others waiting.
+    // After a travel to another map, it doesn't delay the others.
     Schedule('A', 100)->Subject = Get<UIService>().ThisMap();
     std::string& map = Get<PlayerDataProvider>().Data->MapLevelId;
     map = "ZooLevel";

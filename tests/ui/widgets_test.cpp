@@ -21,7 +21,7 @@ using namespace game;
 
 namespace widgets_test {
 
-// Another enumeration than the switchers', with the same names.
+// An enumeration that differs from the switchers' own, but has the same names.
 enum class Place { LiveOpsIsland, Zoo, Main };
 ENUM_NAMES(Place, LiveOpsIsland, Zoo, Main)
 
@@ -114,12 +114,12 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
     EXPECT_EQ(clicks, 1);
     EXPECT_LT(root.GetBelow<ScrollView>()->NormalizedPosition().Y, 0.95f);
 
-    // Let go over what lies above the overlay.
+    // The finger is lifted over something above the overlay.
     finger.Press({270, 400}).MoveBy({0, 500}, 5).Lift();
     EXPECT_FALSE(root.GetBelow<ScrollView>()->IsDragged());
     EXPECT_EQ(Log.Take(), "");
 
-    // Hidden in the middle of a drag, it never hears the end.
+    // If it is hidden during a drag, it isn't told of the end.
     auto& overlay = *root.GetBelow<PointerEventPropagator>();
     finger.Press({270, 400}).MoveBy({0, 50}, 2);
     overlay.Deactivate();
@@ -130,7 +130,7 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
     finger.Tap({270, 400});
     EXPECT_EQ(clicks, 2);
 
-    // Nor does a tap go astray that closes what the overlay is there for.
+    // A tap that closes the overlay's purpose isn't lost either.
     overlay.ProcessedEvent.Add([&](Object&) { overlay.Deactivate(); });
     Loop.RunFor(1);
     finger.Tap({270, 400});
@@ -207,7 +207,7 @@ TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     EXPECT_EQ(*counter.Amount, 90);
     EXPECT_FALSE(counter.IsManual);
 
-    // Paid first, and sent off in the same frame.
+    // The amount is paid first, and sent in the same frame.
     wallet.Amount = 95;
     counter.Animate(0.2f, false);
     counter.HoldForFlight();

@@ -112,7 +112,7 @@ TEST_F(WindowPartsTest, AGiftOpensBeforeItsRewardsComeOut) {
     gift.ResetAnimation();
     EXPECT_EQ(pose(), "shut 0");
 
-    // Its window is closed and filled anew while the lid still rises.
+    // The window is closed and filled again while the lid is still moving.
     gift.Play();
     gift.ResetAnimation();
     Loop.RunFor(0.8f);

@@ -13,7 +13,7 @@ using namespace game;
 
 namespace {
 
-// With PICTURES=folder it also writes what the player sees.
+// With PICTURES=folder, the test also writes what the player sees.
 class WindowsOnScreensTest : public UiTest, public testing::WithParamInterface<Vector2Int> {
 protected:
     WindowsOnScreensTest() : UiTest(Folder() ? Display::Hidden : Display::None, GetParam()) {}

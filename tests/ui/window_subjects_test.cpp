@@ -21,7 +21,7 @@ namespace {
 
 class WindowSubjectsTest : public GameTest {};
 
-// All of them, as their templates come: one that nobody has thought about leaves with its map.
+// Checks all windows with the values of their templates: by default, a window is closed at a travel.
 TEST_F(WindowSubjectsTest, EveryWindowLeavesAtATravelUnlessItSaysThatItStays) {
     std::string& map = Get<PlayerDataProvider>().Data->MapLevelId;
     const std::string home = map;
@@ -29,7 +29,7 @@ TEST_F(WindowSubjectsTest, EveryWindowLeavesAtATravelUnlessItSaysThatItStays) {
     for (const WindowList& list : LoadAllSettings<WindowList>()) {
         for (const TemplateRef& source : list.Windows) {
             auto& window = Get<IUiManager>().InstanceOf(WindowTypeOf(source));
-            if (!window.Owner().Get<WindowLayerController>()) continue;  // they lie under or over all windows
+            if (!window.Owner().Get<WindowLayerController>()) continue;  // these are always below or above all windows
             Get<IUiManager>().ShowInstanceAsync(WindowTypeOf(source)).Forget();
             map = "ZooLevel";
             Get<UILayerService>().CheckSubjects();
@@ -44,7 +44,7 @@ TEST_F(WindowSubjectsTest, EveryWindowLeavesAtATravelUnlessItSaysThatItStays) {
     EXPECT_GT(checked, 100);
 }
 
-// Of every event, with the words that explain it and without: while they wait for their turn, it may end.
+// For every event, with and without its explanation: the event may end while the windows wait.
 TEST_F(WindowSubjectsTest, NothingIsSaidAboutAnEventThatIsOver) {
     auto& events = Get<LiveOpsesService>();
     auto& windows = Get<UILayerService>();

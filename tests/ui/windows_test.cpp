@@ -163,13 +163,13 @@ TEST_F(WindowsTest, TheDimmingLiesJustBelowTheTopWindow) {
               (std::array{100, 200, 299, 300}));
     middle.HandleClose();
     EXPECT_EQ((std::array{OrderOf(Dimming()), OrderOf(upper)}), (std::array{199, 200}));
-    // Asked for again by a window above it, it comes to the top.
+    // If a window above asks for it again, it comes to the top.
     Show<MergeHelpViewModel>();
     EXPECT_EQ((std::array{OrderOf(upper), OrderOf(Dimming()), OrderOf(lower)}), (std::array{100, 199, 200}));
     upper.Close();
     EXPECT_EQ(OrderOf(Dimming()), 99);
 
-    // The next window catches the dimming while it fades.
+    // The next window takes over the dimming while it fades.
     lower.Close();
     Loop.RunFor(0.1f);
     Show<ComingSoonPopup>();
@@ -192,7 +192,7 @@ TEST_F(WindowsTest, AWindowIsOnlySeenWhileNoneLiesOverIt) {
     Loop.RunFor(0.3f);
     EXPECT_TRUE(isSeen(lower));
 
-    // Closed below another, it comes back whole.
+    // A window that is closed below another one and then shown again is fully visible.
     Show<ComingSoonPopup>();
     Loop.RunFor(0.3f);
     lower.HandleClose();

@@ -14,7 +14,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Change it whenever the same drawing gives other pixels or the table another form.
+// Must be changed when the same drawing gives other pixels, or when the format of the table changes.
 constexpr const char* kVersion = "6 " SVG_LIBRARY_VERSION;
 constexpr const char* kTable = "pictures.txt";
 
@@ -48,7 +48,7 @@ std::string Hash(const std::string& text) {
     return digits;
 }
 
-// The folder that says what a picture is: "items", both for "items/berry_1" and "maps/ZooLevel/items/lion_1".
+// The folder that tells the kind of a picture: "items", both for "items/berry_1" and "maps/ZooLevel/items/lion_1".
 std::string KindOf(std::string name) {
     if (name.starts_with("maps/") || name.starts_with("events/") || name.starts_with("windows/"))
         name.erase(0, name.find('/', name.find('/') + 1) + 1);
@@ -75,7 +75,7 @@ int Build(const fs::path& source, const fs::path& target) {
             if (drawings[i].Name.find_first_of(" \t\n") != std::string::npos)
                 throw std::runtime_error("a picture's name must not have blanks");
             const std::string svg = TextOf(drawings[i].File), kind = KindOf(drawings[i].Name);
-            // The kind decides the scale.
+            // The hash includes the kind, since that determines the scale.
             files[i] = Hash(kVersion + kind + ' ' + svg) + ".sheet";
             measures[i] = store.Prepare(files[i], [&] {
                 ++drawn;

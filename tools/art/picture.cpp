@@ -13,11 +13,11 @@
 
 namespace {
 
-// User units of a drawing to one unit of the world. The interface counts in user units.
+// The number of a drawing's user units in one unit of the world. The UI uses user units.
 constexpr float kUserUnitsPerUnit = 100;
 
-// Pixels per user unit where the drawing doesn't say: a phone shows the board at up to twice its drawn size, of which
-// this is the part worth its memory.
+// Pixels per user unit if the drawing doesn't tell. A phone shows the board at up to twice its drawn size, but that
+// many pixels aren't worth the memory.
 float DefaultScale(const std::string& folder) {
     return folder == "items" || folder == "ground" || folder == "fx" ? 1.3f : 1.0f;
 }
@@ -44,7 +44,7 @@ void Check(bool done, GError* error) {
 struct Pixels {
     int Width;
     int Height;
-    std::vector<uint32_t> Colors;  // As cairo has them: opacity in the highest byte, then red, green, blue.
+    std::vector<uint32_t> Colors;  // In cairo's format: opacity in the highest byte, then red, green, blue.
 };
 
 Pixels Rasterise(const std::string& svg, int width, int height) {
@@ -65,7 +65,7 @@ Pixels Rasterise(const std::string& svg, int width, int height) {
     return pixels;
 }
 
-// Takes over the part that isn't transparent, with one clear pixel around it for smooth edges.
+// Copies the part that isn't transparent, with one transparent pixel around it for smooth edges.
 void Trim(const Pixels& pixels, Picture& picture) {
     int left = pixels.Width, right = -1, top = pixels.Height, bottom = -1;
     for (int y = 0; y < pixels.Height; ++y)
@@ -91,7 +91,7 @@ void Trim(const Pixels& pixels, Picture& picture) {
         }
 }
 
-// The largest clear triangle in a corner that reaches no further than the middle of either side.
+// The largest transparent triangle in a corner. It reaches at most to the middle of both sides.
 std::array<int, 2> EmptyCorner(const Picture& picture, bool isRight, bool isTop) {
     constexpr int kMargin = 3;  // the smaller levels blur this far
     std::vector<int> clear;     // pixels from the side, for each row from the corner
@@ -129,7 +129,7 @@ Picture DrawPicture(const std::string& svg, const std::string& folder) {
 
     float scale = root.attribute("data-scale").as_float(DefaultScale(folder));
     if (!(scale > 0)) throw std::runtime_error("data-scale must be greater than 0");
-    // Whatever is too large for a page gets fewer pixels, never a different size.
+    // A drawing that is too large for a page gets fewer pixels, but keeps its size in the game.
     scale = std::min(scale, float(engine::kPageSize - 16) / std::max(width, height));
 
     Picture picture;

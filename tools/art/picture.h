@@ -6,12 +6,12 @@
 #include <string>
 #include <vector>
 
-// One drawing of content/art as pixels, without its transparent rim.
+// A drawing of content/art as pixels, without its transparent border.
 struct Picture {
     // The whole drawing in pixels.
     int FullWidth = 0;
     int FullHeight = 0;
-    // The part that shows, counted from the drawing's upper left corner.
+    // The visible part, from the drawing's upper left corner.
     int Left = 0;
     int Top = 0;
     int Width = 0;
@@ -20,7 +20,7 @@ struct Picture {
     float PivotY = 0.5f;
     float PixelsPerUnit = 100;
     float Border[4] = {};  // Left, bottom, right, top in pixels.
-    // Width and height of the clear triangle in each corner, against the clock from the lower left one.
+    // Width and height of the transparent triangle in each corner, counterclockwise from the lower left one.
     std::array<std::array<int, 2>, 4> EmptyCorners = {};
     std::vector<uint8_t> Pixels;  // Premultiplied red, green, blue, opacity; rows from the top.
 };

@@ -18,13 +18,13 @@ fs::path CacheFolder() {
     return fs::path(home ? home : ".") / ".cache/merge-islands/art";
 }
 
-// Other builds look into the cache meanwhile: a file gets its name only when it is whole.
+// A temporary name until the file is complete, since other builds may read the cache meanwhile.
 fs::path Unfinished(const fs::path& file) {
     static std::atomic<int> count = 0;
     return file.string() + '.' + std::to_string(getpid()) + '.' + std::to_string(count++);
 }
 
-// The cache only saves time, so its failures are none of the build's.
+// Errors are ignored, since the cache only saves time.
 bool Share(const fs::path& from, const fs::path& to) {
     std::error_code failure;
     fs::create_hard_link(from, to, failure);

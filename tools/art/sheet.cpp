@@ -19,7 +19,7 @@ struct Sheet {
     uint8_t* At(int x, int y) { return &Pixels[(size_t(y) * Width + x) * 4]; }
 };
 
-// Opaque up to all four corners, like a tile or a backdrop.
+// Whether it is opaque up to all four corners, like a tile or a backdrop.
 bool FillsItsFrame(const Picture& p) {
     if (p.Width != p.FullWidth + 2 || p.Height != p.FullHeight + 2) return false;
     auto isOpaque = [&](int x, int y) { return p.Pixels[(size_t(y) * p.Width + x) * 4 + 3] == 255; };
@@ -27,8 +27,8 @@ bool FillsItsFrame(const Picture& p) {
            isOpaque(p.FullWidth, p.FullHeight);
 }
 
-// The rim is clear; round a picture that fills its frame it repeats the outermost pixels, so that tiles meet without a
-// seam at every level.
+// Adds a transparent border. Around a picture that fills its frame, the border repeats the outermost pixels, so that
+// tiles fit together without a gap at every level.
 Sheet WithRim(const Picture& p) {
     Sheet sheet{engine::SheetSide(p.Width), engine::SheetSide(p.Height)};
     auto from = [&p](int x, int y) { return &p.Pixels[(size_t(y) * p.Width + x) * 4]; };
@@ -61,7 +61,7 @@ std::string Compressed(const std::vector<uint8_t>& bytes) {
     return packed;
 }
 
-// Which pixels hide what lies behind them, four to a hexadecimal digit: so much of a picture takes a finger.
+// The pixels that are opaque, four in each hexadecimal digit. It is used to find out which picture a finger touches.
 std::string OpacityOf(const Sheet& sheet) {
     std::string digits((size_t(sheet.Width) * sheet.Height + 3) / 4, '0');
     for (size_t i = 0; i < sheet.Pixels.size() / 4; ++i) {

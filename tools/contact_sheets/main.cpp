@@ -1,4 +1,5 @@
-// contact_sheets FOLDER: joins the pictures in it, in the order of their names, to FOLDER_01.png, FOLDER_02.png …
+// contact_sheets FOLDER: combines the pictures in the folder, in the order of their names, into FOLDER_01.png,
+// FOLDER_02.png …
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>

@@ -35,7 +35,7 @@ std::map<int64_t, fs::path> EpochsIn(const fs::path& folder) {
     return epochs;
 }
 
-// The client applies an answer to its shipped config, so it gets the last word on every record.
+// The client applies an answer to its shipped config, so the answer has the latest version of every changed record.
 std::map<std::string, DtoConfigEntity> ChangesOf(const std::map<int64_t, fs::path>& epochs) {
     std::map<std::string, DtoConfigEntity> changes;
     for (const auto& [epoch, folder] : epochs) {

@@ -7,7 +7,7 @@
 
 #include "profiles.h"
 
-// How a call ends, and the bytes of the messages before that.
+// The status with which a call ends, and the messages that come before that, as bytes.
 struct Answer {
     int Status = 0;
     std::string Detail;
@@ -15,10 +15,10 @@ struct Answer {
     std::vector<std::string> Messages;
 };
 
-// What the server says to the seven calls that the game makes. Any thread may ask.
+// Answers the seven calls that the game makes. May be used by any thread.
 class Answers {
 public:
-    // Without a version every client may play.
+    // With an empty version, every client may play.
     Answers(const std::filesystem::path& data, std::string version)
         : _profiles(data / "profiles"), _configs(data / "configs"), _version(std::move(version)) {}
 

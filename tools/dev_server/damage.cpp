@@ -29,7 +29,7 @@ void Damage::Change(std::string& message) {
         case 2: message.erase(at, length); break;
         case 3: message.insert(Below(message.size()), message.substr(at, length)); break;
         case 4: message.resize(at); break;
-        // As a number it is huge, or less than nothing.
+        // Read as a number, this is huge or negative.
         default: message.replace(at, length, std::string(9, '\xff') + '\x01');
     }
 }

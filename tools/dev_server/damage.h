@@ -5,13 +5,13 @@
 
 #include "answers.h"
 
-// Answers as a broken or evil server gives them: cut, changed, grown, doubled, late, or those of another call. The same
-// seed damages the same calls in the same way.
+// Damages answers as a broken or malicious server would: cut off, changed, extended, doubled, late, or exchanged with
+// those of another call. The same seed damages the same calls in the same way.
 class Damage {
 public:
     explicit Damage(unsigned seed) : _dice(seed) {}
 
-    // Also waits a while, so that answers overtake each other.
+    // Also waits, so that the answers come in another order.
     void To(Answer& answer);
 
 private:

@@ -8,9 +8,9 @@
 #include "answers.h"
 #include "damage.h"
 
-// What goes wrong at a call, on purpose.
+// An error that is made at a call on purpose.
 struct Fault {
-    // "SetSave late 2000"; the usage lists the forms. Throws std::invalid_argument.
+    // Reads a fault like "SetSave late 2000"; the usage lists the formats. Throws std::invalid_argument.
     static Fault Read(const std::string& text);
 
     bool AppliesTo(const std::string& path) const { return Call == "*" || path.ends_with("/" + Call); }

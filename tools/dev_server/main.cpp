@@ -62,7 +62,7 @@ void Say(const std::string& line) {
     std::fflush(stdout);
 }
 
-// One call of any method, as bytes, step by step.
+// Handles a call of any method, with the messages as bytes.
 class Call {
 public:
     ~Call() {
@@ -75,7 +75,7 @@ public:
         return Await(arrivals);
     }
     const std::string& Path() const { return _context.method(); }
-    // The game appends to its headers, so the last of a name counts.
+    // The game appends to its headers, so the last one with this name counts.
     std::string Header(const char* name) const {
         auto [first, end] = _context.client_metadata().equal_range(name);
         return first == end ? "" : std::string(std::prev(end)->second.begin(), std::prev(end)->second.end());
@@ -145,7 +145,7 @@ void Run(const Options& options) {
     builder.AddListeningPort("127.0.0.1:" + options.Port, CredentialsOf(options.Keys), &port);
     builder.RegisterAsyncGenericService(&service);
     builder.AddChannelArgument(GRPC_ARG_ALLOW_REUSEPORT, 0);
-    // The game pings once a minute; left to itself gRPC takes that for abuse and hangs up.
+    // The game pings once a minute. By default, gRPC would treat that as abuse and close the connection.
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 10'000);
     std::unique_ptr<grpc::ServerCompletionQueue> arrivals = builder.AddCompletionQueue();

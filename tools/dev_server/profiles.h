@@ -3,7 +3,8 @@
 #include <filesystem>
 #include <string>
 
-// The players, a folder each: the save, its version, uploaded logs, and the digest of the last log-in's secret.
+// The players, with a folder for each: the save, its version, uploaded logs, and the digest of the last log-in's
+// secret.
 class Profiles {
 public:
     struct Login {
@@ -13,9 +14,9 @@ public:
 
     explicit Profiles(std::filesystem::path folder) : _folder(std::move(folder)) {}
 
-    // Finds or makes the profile of a device. Its earlier secret ends here.
+    // Finds or creates the profile of a device. Its old secret becomes invalid.
     Login LogIn(const std::string& device);
-    // Only an id that has passed here may go to the other operations: it names a folder.
+    // Must be called before an id is used in any other function, since it names a folder.
     bool Admits(const Login& login) const;
 
     std::string Save(const std::string& id) const;

@@ -36,7 +36,7 @@ using namespace game;
 
 namespace {
 
-// `rewrite` reads a text and writes it again.
+// Tries an input. `rewrite` reads a text and writes it again.
 void Try(std::string_view input, const std::function<std::string(std::string_view)>& rewrite) {
     std::string written;
     try {
@@ -78,7 +78,7 @@ void TrySave(int version, std::string_view lines) {
     }
     try {
         std::string save = WriteSaveText(sections);
-        // A few steps, then today's readers: the whole chain would leave little time for anything else.
+        // Runs only a few steps before today's readers, since the whole chain would take too much time.
         for (IMigrationStrategy& step : Migrations().ResolveAll<IMigrationStrategy>()) {
             if (step.FromVersion() >= version && step.FromVersion() < version + 3) save = step.Migrate(save);
         }

@@ -1,4 +1,4 @@
-// bare_window WIDTH HEIGHT: the floor of every start. A window like the game's, with one triangle in it.
+// bare_window WIDTH HEIGHT: shows the shortest possible start, a window like the game's with one triangle in it.
 #include <GLES3/gl3.h>
 #include <SDL.h>
 

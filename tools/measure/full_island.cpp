@@ -34,12 +34,12 @@ void MeasureView(GameRun& run, const char* view) {
         run.Frames(1);
         Graphics::Current().Collect().WriteSorted(sorted.data());
     };
-    // A quarter of an hour: pools and lists grow to their size, and the clocks show every digit.
+    // Plays for a quarter of an hour, so that pools and lists have their final size, and timers show all their digits.
     for (int i = 0; i < 9000; ++i) {
         FrameLoop::Current().RunFrame(0.1f);
         Graphics::Current().Collect().WriteSorted(sorted.data());
     }
-    // Where something is reported, something happens: a gift floats in, or the frame rate itself is sent.
+    // Frames with a report are special: a gift appears, or the frame rate itself is reported.
     int reports = 0;
     const Tracked listening;
     run.Get<RecordedReports>().Recording.Add(listening, [&](RecordedReports::Report&) { ++reports; });
@@ -110,7 +110,7 @@ void MeasureFrames(const std::filesystem::path& data) {
     Level& level = run.Get<MapController>().Level();
     std::printf("Our own work in a frame at rest, %d cells and %zu entities (goal: under 0.5 ms, no allocation)\n",
                 level.RowCount() * level.ColumnCount(), run.Get<GameState>().Entities.size());
-    // Filled up, it grows no more.
+    // With full energy, the counter doesn't change any more.
     SetCurrency(run, "MainEnergy", 1000);
     ScriptedPlayer hands(run);
     hands.LookAt(Vector2Int{level.RowCount() / 2, level.ColumnCount() / 2});

@@ -5,20 +5,20 @@
 
 #include "engine/collections/function_ref.h"
 
-// In milliseconds. On a busy machine the processor time is the one to trust.
+// Times in milliseconds. On a busy machine, the processor time is the reliable one.
 struct Cost {
     double Wall = 0;
     double Processor = 0;
 };
 
-// The processor time is that of the game's thread: a software driver paints on others.
+// The processor time of the game's thread only, since a software driver uses others.
 Cost CostOf(engine::FunctionRef<void()> work);
-// Of each of the two by itself.
+// The medians of both values, calculated separately.
 Cost Median(std::vector<Cost> costs);
 Cost Dearest(const std::vector<Cost>& costs);
 
-// How often this thread has taken memory.
+// The number of this thread's memory allocations.
 size_t Allocations();
-// Of this process, in MiB.
+// The memory of this process in MiB.
 double ResidentMemory();
 double PeakMemory();

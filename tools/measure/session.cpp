@@ -65,7 +65,7 @@ public:
         }
     }
 
-    void MeasureRounds(int rounds, double bareMemory) {
+    void MeasureRounds(int rounds, double bareMemory, std::string_view figure) {
         // Pools and caches fill in the first rounds.
         const int warm = std::min(10, rounds / 2);
         std::vector<Cost> away, home;
@@ -73,15 +73,14 @@ public:
         for (int round = 0; round < rounds; ++round) {
             if (round == warm) warmMemory = ResidentMemory();
             (round % 2 == 0 ? away : home).push_back(Travel(round % 2 == 0 ? "ZooLevel" : "MainLevel"));
-            for (const TemplateRef& window : _windows) Open(window, 1);
+            if (figure != "travel") {
+                for (const TemplateRef& window : _windows) Open(window, 1);
+            }
             _run.Log.clear();
             _run.Errors.clear();
         }
-        std::printf("  travel without its transition (goal: under 250 ms)\n");
-        for (const auto& [way, costs] : {std::pair("to the zoo", away), {"home", home}}) {
-            std::printf("    %-10s first %4.0f ms (processor %4.0f), median %4.0f (%4.0f)\n", way, costs[0].Wall,
-                        costs[0].Processor, Median(costs).Wall, Median(costs).Processor);
-        }
+        if (figure != "memory") ReportTravels(away, home);
+        if (figure == "travel") return;
         std::printf("  memory (goal: at most 90 MiB above the bare window at 540x960, under 350 at 1080x1920)\n");
         std::printf("    peak %.0f MiB, %.0f above the bare window; %d pages of art\n", PeakMemory(),
                     PeakMemory() - bareMemory, Graphics::Current().Art().PageCount());
@@ -92,7 +91,15 @@ public:
 private:
     static constexpr float kLongFrame = 0.15f;
 
-    // Past its opener, so its lists are empty. Making it counts to its first frame, as it does after a tap.
+    static void ReportTravels(const std::vector<Cost>& away, const std::vector<Cost>& home) {
+        std::printf("  travel without its transition (goal: under 250 ms)\n");
+        for (const auto& [way, costs] : {std::pair("to the zoo", away), {"home", home}}) {
+            std::printf("    %-10s first %4.0f ms (processor %4.0f), median %4.0f (%4.0f)\n", way, costs[0].Wall,
+                        costs[0].Processor, Median(costs).Wall, Median(costs).Processor);
+        }
+    }
+
+    // Opens a window directly, so its lists are empty. Creating it counts as part of its first frame, as after a tap.
     Cost Open(const TemplateRef& source, int frames = 3) {
         Ref<UiWindowBase> window;
         std::vector<Cost> costs;
@@ -106,7 +113,7 @@ private:
         return Dearest(costs);
     }
 
-    // What any window costs on this screen with this driver: a dimming that fades, and one plain quad.
+    // Measures what every window costs on this screen with this driver: a fading dimming and one plain quad.
     static Cost BareFrame() {
         const Sprite& white = *Graphics::Current().Sprites().White();
         float opacity = 0.5f;
@@ -126,7 +133,7 @@ private:
         return _run.Get<IUiManager>().ShowInstanceAsync(WindowTypeOf(source)).Result();
     }
 
-    // The frame in which the level changes, and the two that bring its views.
+    // Measures the frame in which the level changes, and the two in which its views appear.
     Cost Travel(const std::string& levelId) {
         _run.Get<IMapLoadingQueueService>().Load(levelId).Forget();
         auto frame = [] { return CostOf([] { FrameLoop::Current().RunFrame(kLongFrame); }); };
@@ -145,9 +152,10 @@ private:
 
 }  // namespace
 
-void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory) {
-    SetUpHeap();  // as the game's main does
+void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory,
+                    std::string_view figure) {
+    SetUpHeap();  // like the game's main
     Session session(data, screen);
-    session.MeasureWindows();
-    session.MeasureRounds(rounds, bareMemory);
+    if (figure.empty() || figure == "windows") session.MeasureWindows();
+    if (figure != "windows") session.MeasureRounds(rounds, bareMemory, figure);
 }

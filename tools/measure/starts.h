@@ -5,7 +5,7 @@
 
 #include "engine/math/vector.h"
 
-// Starts the real program and a bare window in turn. Returns the bare window's peak memory in MiB.
+// Starts the real program and a bare window alternately. Returns the bare window's greatest memory use in MiB.
 double MeasureStarts(const std::filesystem::path& data, engine::Vector2Int screen);
 
 // A program of this build, quoted for the shell.

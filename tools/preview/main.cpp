@@ -89,7 +89,7 @@ void Preview(const Request& request) {
 }  // namespace
 
 int main(int count, char** words) {
-    // The player's own data stay untouched.
+    // Uses a temporary folder, so that the player's own data aren't changed.
     const auto data = std::filesystem::temp_directory_path() / ("preview-" + std::to_string(getpid()));
     int result = 0;
     try {

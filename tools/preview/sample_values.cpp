@@ -28,7 +28,7 @@ BoundValue SampleValues::Read(std::string_view name) {
     if (auto child = _children.find(name); child != _children.end()) return *child->second;
     auto value = _values.find(name);
     if (value == _values.end()) return {};
-    // As a number it takes a pattern's style.
+    // Numbers are returned as such, so that a pattern can format them.
     if (auto integer = ParseNumber<int64_t>(value->second)) return *integer;
     if (auto number = ParseNumber<double>(value->second)) return *number;
     return value->second;

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// What a preview's bindings read. Whatever isn't set is none: false, 0, empty.
+// Provides the values for the bindings of a preview. Values that aren't set are empty, 0 or false.
 class SampleValues : public engine::Component, public engine::IOpenViewModel {
 public:
     // "Level", "Header.Title", "Rewards.0.Icon". The value is written as in a template.

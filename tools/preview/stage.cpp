@@ -38,7 +38,7 @@ void ReplaceViewModels(Object& root, const Samples& samples) {
     }
     auto& values = root.Add<SampleValues>();
     for (const auto& [path, value] : samples) values.Set(path, value);
-    // For the components that serve a window.
+    // Some components need a window.
     if (isWindow) root.Add<UiWindowBase>();
 }
 
@@ -59,7 +59,7 @@ Object& PutOnStage(const Template& source, float worldHeight, const Samples& sam
         camera.Background = kLawn;
     }
     if (const Canvas* canvas = copy.Get<Canvas>()) {
-        // Whoever puts a bubble on the board scales it down.
+        // The game scales a bubble down when it puts it on the board.
         bool isBubble = canvas->Mode == CanvasMode::World && copy.LocalScale() == kOne3;
         if (isBubble) copy.SetLocalScale(kOne3 * kBubbleScale);
     } else if (IsUi(copy) || (copy.GetBelow<Frame>(true) && !copy.GetBelow<Canvas>(true))) {

@@ -14,9 +14,9 @@ namespace game {
 // Bound names and their values.
 using Samples = std::vector<std::pair<std::string, std::string>>;
 
-// Makes a copy of a template in the surroundings that it needs to be seen: UI on a canvas, things of the board before a
-// camera that sees `worldHeight` units. The game doesn't run, so of its components only those stay that ask for no
-// service, and the samples stand in for all view models.
+// Creates a copy of a template in suitable surroundings: UI on a canvas, things of the board in front of a camera that
+// sees `worldHeight` units. Since the game doesn't run, only components that need no service are kept, and the samples
+// replace all view models.
 engine::Object& PutOnStage(const engine::Template& source, float worldHeight, const Samples& samples);
 
 }  // namespace game

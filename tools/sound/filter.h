@@ -8,7 +8,7 @@
 
 namespace game {
 
-// A state-variable filter: stays stable while its frequency moves.
+// A state-variable filter, which stays stable while its frequency changes.
 class Filter {
 public:
     Filter(FilterKind kind, float q) : _kind(kind), _damping(1 / q) {}

@@ -11,7 +11,7 @@ constexpr size_t kBlocksOfAMoment = 4;
 
 float ToLufs(double power) { return static_cast<float>(-0.691 + 10 * std::log10(std::max(power, 1e-12))); }
 
-// Of those that are louder than this.
+// The mean of the values above this floor.
 double MeanAbove(const std::vector<double>& moments, double floor) {
     double sum = 0;
     int count = 0;

@@ -6,14 +6,14 @@
 
 namespace game {
 
-// Tells how loud a sound is to an ear, in LUFS (ITU-R BS.1770 at 44100 Hz).
+// Measures how loud a sound seems, in LUFS (ITU-R BS.1770 at 44100 Hz).
 class LoudnessMeter {
 public:
     void Add(Frame frame);
 
-    // Of the loudest 0.4 s; a shorter sound counts as if silence followed.
+    // The loudness of the loudest 0.4 s. A shorter sound is followed by silence.
     float Loudest() const;
-    // Of all of it but its pauses.
+    // The loudness of the whole sound without its pauses.
     float Whole() const;
 
 private:
@@ -29,7 +29,7 @@ private:
         double Next(double in) { return Low.Next(Head.Next(in)); }
     };
 
-    // The mean power of each 0.4 s, ten a second.
+    // The mean power of 0.4 s, ten values per second.
     std::vector<double> Moments() const;
 
     EarWeighting _left, _right;

@@ -1,4 +1,4 @@
-// Makes the game's clips from the texts in content/sounds, or measures how their lines stand to one another.
+// Creates the game's clips from the texts in content/sounds, or measures the relative loudness of their lines.
 #include <algorithm>
 #include <cstdio>
 

@@ -10,12 +10,13 @@
 namespace game {
 namespace {
 
-// -7.5 dB: in play two or three sound at once, with music below them. The game plays music 4 dB softer.
+// -7.5 dB, since two or three sounds may play at once, with music behind them. The game plays music 4 dB quieter.
 constexpr float CeilingOf(bool isLoop) { return isLoop ? 0.7f : 0.42f; }
 
 float Peak(Frame f) { return std::max(std::abs(f.Left), std::abs(f.Right)); }
 
-// For each frame the gain that keeps it and its neighbours under the ceiling, smoothed so that it can't be heard.
+// The gain for each frame that keeps it and its neighbours below the ceiling. It is smoothed, so that it can't be
+// heard.
 std::vector<float> LimiterGains(const std::vector<Frame>& sound, bool isLoop) {
     constexpr long kReach = kSampleRate / 200;
     const float ceiling = CeilingOf(isLoop);
@@ -64,7 +65,7 @@ float Master(std::vector<Frame>& sound, float loudness, bool isLoop) {
 }
 
 void TrimEnd(std::vector<Frame>& sound) {
-    constexpr float kSilent = 0.0018f;  // -55 dB: nobody hears it, and a clip is held decoded
+    constexpr float kSilent = 0.0018f;  // -55 dB: this can't be heard, and would only make the decoded clip larger
     constexpr size_t kFade = kSampleRate / 12;
     while (!sound.empty() && Peak(sound.back()) < kSilent) sound.pop_back();
     size_t count = std::min(kFade, sound.size() / 3);

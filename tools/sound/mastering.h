@@ -6,11 +6,11 @@
 
 namespace game {
 
-// Of its loudest moment, in LUFS; of a loop, which goes on and on, of all of it.
+// The loudness of its loudest moment in LUFS. For a loop, that of the whole sound.
 float MeasureLoudness(const std::vector<Frame>& sound, bool isLoop = false);
 
-// Brings a sound to its loudness and rounds off peaks that would clip. Returns by how many decibels it had to press
-// the highest peak down.
+// Gives a sound its loudness and softens peaks that would clip. Returns by how many decibels the highest peak was
+// lowered.
 float Master(std::vector<Frame>& sound, float loudness, bool isLoop);
 
 // Cuts the silence after a sound and lets the last moment fade.

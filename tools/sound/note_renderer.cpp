@@ -13,7 +13,7 @@ namespace {
 constexpr float kPi = std::numbers::pi_v<float>;
 constexpr int kControlStep = 16;  // samples between updates of pitch and filter
 
-// One turn is 1, so that a phase stays exact over minutes.
+// The phase is in whole turns, so that it stays exact for minutes.
 float Sine(double phase) {
     static const std::array<float, 4097> table = [] {
         std::array<float, 4097> t;
@@ -25,7 +25,7 @@ float Sine(double phase) {
     return table[index] + (table[index + 1] - table[index]) * (at - index);
 }
 
-// Rounds the corner of a saw, which would otherwise mirror high tones down.
+// Smooths the corner of a sawtooth wave, which would otherwise cause wrong low tones (aliasing).
 float Corner(float phase, float step) {
     if (phase < step) return phase /= step, 2 * phase - phase * phase - 1;
     if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + 2 * phase + 1;
@@ -50,19 +50,19 @@ private:
 
 float PitchToHz(float pitch) { return 440 * std::exp2((pitch - 69) / 12); }
 
-// A plucked string: its shape runs round and loses the high tones first.
+// A plucked string: its shape runs around in a loop and loses the high tones first.
 class PluckedString {
 public:
     PluckedString(float hz, float decay, float bright) : _line(static_cast<size_t>(kSampleRate / hz) + 2) {
-        // Each time round, a sample blends with the one before it. That dampens short strings most, so high notes blend
-        // less: else they would hardly sound.
+        // In each round, a sample is mixed with the one before it. That damps short strings most, so high notes are
+        // mixed less: otherwise they could hardly be heard.
         float kept = std::pow(10.f, -3 / (decay * hz));
         float turn = 2 * kPi * hz / kSampleRate;
-        float softening = 2 - 2 * std::cos(turn);  // the most that blending takes off the tone itself
+        float softening = 2 - 2 * std::cos(turn);  // how much mixing damps the tone itself
         float most = std::min(0.25f, (1 - kept * kept) / softening);
         _blend = 0.5f + std::max(0.5f * bright, std::sqrt(0.25f - most));
         _loss = std::min(0.99999f, kept / std::sqrt(1 - _blend * (1 - _blend) * softening));
-        // The way round takes one period: the line, the blending and, for the rest, an allpass.
+        // One round takes one period. It consists of the line, the mixing and, for the rest, an allpass filter.
         float rest = 2 * kPi - std::atan2((1 - _blend) * std::sin(turn), _blend + (1 - _blend) * std::cos(turn));
         _length = static_cast<size_t>(rest / turn - 0.3f);
         rest -= static_cast<float>(_length) * turn;
@@ -83,7 +83,7 @@ public:
     }
 
 private:
-    // The finger draws the string aside at a third of its length; overtones above `highest` fade away.
+    // The string is plucked at about a third of its length. Overtones above `highest` fade out.
     void Pluck(float hz, float highest) {
         constexpr float kFinger = 0.29f;
         double power = 0;
@@ -91,11 +91,11 @@ private:
             float tone = static_cast<float>(n);
             float level = std::abs(Sine(0.5 * n * kFinger)) / (tone * (1 + std::pow(tone / highest, 2.f)));
             power += level * level / 2;
-            double phase = n * n * 0.37;  // scattered, so that they don't add up to a crack
+            double phase = n * n * 0.37;  // spread, so that they don't add up to a crack
             for (size_t i = 0; i < _line.size(); ++i)
                 _line[i] += level * Sine(phase + tone * hz / kSampleRate * static_cast<double>(i));
         }
-        // A shift of the whole string makes no tone, and would never fade.
+        // A constant offset of the whole string can't be heard, and would never fade.
         float shift = std::accumulate(_line.end() - static_cast<long>(_length), _line.end(), 0.f) / _length;
         float gain = static_cast<float>(0.5 / std::sqrt(power));
         for (float& value : _line) value = (value - shift) * gain;
@@ -122,13 +122,13 @@ public:
           _decay(layer.Decay * std::pow(PitchToHz(pitch.From) / 440, -layer.KeyDamp)) {}
 
     void AddTo(std::vector<Frame>& out) {
-        if (_layer.Hz <= 0 && _from > 18000) return;  // beyond hearing, and it would fold back
+        if (_layer.Hz <= 0 && _from > 18000) return;  // too high to be heard, and would cause aliasing
         float tail = _layer.IsHeld() ? _length + _layer.Release : _layer.Attack + _decay;
         size_t start = static_cast<size_t>(_layer.Delay * kSampleRate);
         size_t count = static_cast<size_t>(tail * 1.2f * kSampleRate);  // to -72 dB
         if (out.size() < start + count) out.resize(start + count);
 
-        // A string that is plucked softly is duller, not only softer.
+        // A string that is plucked softly has fewer high tones, and isn't only quieter.
         bool isString = _layer.Shape == Wave::Pluck;
         float gain = ToGain(_layer.Level) * (isString ? 1 : _touch);
         float left = gain * std::min(1.f, 1 - _layer.Pan);

@@ -11,8 +11,8 @@ struct Frame {
     float Right = 0;
 };
 
-// Everything that sounds when the instrument plays one note, from its start until it has faded. `force` is how many
-// decibels stronger than usual it is struck: that changes the tone, the loudness is left to the caller.
+// Renders a note of an instrument, from its start until it has faded. `force` is how many decibels harder than usual it
+// is struck. That changes only the tone; the caller sets the loudness.
 std::vector<Frame> RenderNote(const Instrument& instrument, Glide pitch, double length, float force);
 
 }  // namespace game

@@ -10,7 +10,7 @@
 
 namespace game {
 
-// Notes in beats, from the phrase's own start.
+// Notes with their times in beats, from the start of the phrase.
 struct Phrase {
     std::vector<Note> Notes;
     double Beats = 0;

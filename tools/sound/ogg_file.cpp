@@ -10,11 +10,11 @@ namespace game {
 namespace {
 
 constexpr float kQuality = 0.4f;
-constexpr float kMusicQuality = 0.3f;  // a sixth smaller: minutes of music are nearly all of the sounds' bytes
+constexpr float kMusicQuality = 0.3f;  // a sixth smaller, since most of the sounds' bytes are music
 constexpr size_t kMusicLength = 20 * kSampleRate;
 constexpr std::string_view kTag = "SOURCE_FINGERPRINT=";
 
-// Owns the encoder's structures, which live and die together.
+// Owns the encoder's structures, which must be created and destroyed together.
 class Encoder {
 public:
     Encoder(int channels, float quality, const std::string& fingerprint) {
@@ -45,7 +45,7 @@ public:
 
     float** Buffer(size_t count) { return vorbis_analysis_buffer(&_analysis, static_cast<int>(count)); }
 
-    // Takes `count` frames from the buffer; 0 ends the sound.
+    // Encodes `count` frames from the buffer; 0 ends the sound.
     void Encode(size_t count) {
         vorbis_analysis_wrote(&_analysis, static_cast<int>(count));
         while (vorbis_analysis_blockout(&_analysis, &_block) == 1) {
@@ -93,7 +93,7 @@ void WriteOgg(const std::filesystem::path& path, const std::vector<Frame>& sound
     }
     encoder.Encode(0);
 
-    // A half-written file never stands under the clip's name.
+    // Written under another name first, so that the clip's file is always complete.
     std::filesystem::path part = path;
     part += ".part";
     std::ofstream file(part, std::ios::binary);

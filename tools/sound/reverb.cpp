@@ -22,7 +22,7 @@ private:
     size_t _at = 0;
 };
 
-// Spreads a click into a short rush.
+// Turns a click into a short noise.
 class Diffuser {
 public:
     explicit Diffuser(size_t length) : _delay(length) {}
@@ -38,11 +38,11 @@ private:
     Delay _delay;
 };
 
-// A delay whose length drifts by a few samples.
+// A delay whose length changes slowly by a few samples.
 class DriftingDelay {
 public:
     explicit DriftingDelay(size_t length) : _values(length) {}
-    // `later` is up to the whole length before the value that was written longest ago.
+    // Reads the value that was written `later` samples after the oldest one.
     float Read(float later) const {
         size_t whole = static_cast<size_t>(later);
         size_t at = Wrap(_at + whole);
@@ -60,8 +60,8 @@ private:
     size_t _at = 0;
 };
 
-// Eight delays of unrelated lengths that feed one another. Their lengths drift, for in a room that stands quite still
-// some notes would ring ten times as loud as their neighbours.
+// Eight delays with different lengths that feed each other. Their lengths change slowly. Otherwise some notes would
+// sound ten times as loud as others.
 class Room {
 public:
     // `driftRate` is in turns for each frame.
@@ -71,7 +71,7 @@ public:
             _feedback[i] = std::pow(10.f, -3 * static_cast<float>(kLengths[i]) / (settings.Time * kSampleRate));
     }
 
-    // `time` is the frame's number: a loop begins with the drift with which it ends.
+    // `time` is the number of the frame. In a loop, the lengths are the same at the start and the end.
     Frame Next(Frame in, size_t time) {
         if (time % kDriftStep == 0) Drift(static_cast<double>(time));
         for (Diffuser& d : _left) in.Left = d.Next(in.Left);
@@ -94,7 +94,7 @@ public:
 
 private:
     static constexpr size_t kLines = 8;
-    static constexpr size_t kDriftStep = 64;  // frames between two points of the drift, which is straight between them
+    static constexpr size_t kDriftStep = 64;  // frames between two points of the drift, which is interpolated
     static constexpr std::array<size_t, kLines> kLengths{1327, 1493, 1693, 1879, 2089, 2333, 2593, 2887};
 
     void Drift(double time) {
@@ -125,12 +125,12 @@ private:
 }  // namespace
 
 std::vector<Frame> RenderReverb(const std::vector<Frame>& input, const Reverb& settings, bool isLoop) {
-    // A third of a hertz, but whole turns in a loop.
+    // The lengths change with a third of a hertz, but with whole periods in a loop.
     double length = static_cast<double>(input.size());
     double turns = length / (3 * kSampleRate);
     Room room(settings, (isLoop ? std::max(1., std::round(turns)) : turns) / length);
     if (isLoop) {
-        // What still rings at the end is there again at the start.
+        // The reverb at the end of the loop continues at its start.
         size_t tail = std::min(input.size(), static_cast<size_t>(settings.Time * 1.2f * kSampleRate));
         for (size_t i = input.size() - tail; i < input.size(); ++i) room.Next(input[i], i);
     }

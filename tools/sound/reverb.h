@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The room's answer to `input`, as long as `input`. In a loop the end rings on into the beginning.
+// The reverb of `input`, with the same length. In a loop, the end continues at the beginning.
 std::vector<Frame> RenderReverb(const std::vector<Frame>& input, const Reverb& room, bool isLoop);
 
 }  // namespace game

@@ -68,7 +68,7 @@ class FolderBuild {
 public:
     FolderBuild(const fs::path& sources, fs::path output) : _output(std::move(output)) {
         fs::create_directories(_output);
-        // A new build of this program may sound different.
+        // Includes the program itself, since a new build of it may produce other sounds.
         static const uint64_t program = Hash(ReadFile("/proc/self/exe"), 14695981039346656037u);
         _common = program;
         for (const SourceText& file : ReadFolder(sources / "instruments", ".instrument")) {
@@ -76,7 +76,7 @@ public:
             Try([&] { _instruments[file.Path.stem().string()] = ParseInstrument(file.Path.string(), file.Text); });
         }
         _files = ReadFolder(sources, ".sound");
-        // The longest texts make the longest sounds: first, so that nobody waits for them at the end.
+        // Starts with the longest texts, which take the most time, so that the threads end at about the same time.
         std::ranges::sort(_files, std::ranges::greater(), [](const SourceText& f) { return f.Text.size(); });
     }
 
@@ -116,7 +116,7 @@ private:
         }
     }
 
-    // An error ends the work on one file only, so that one run reports them all.
+    // An error stops only the work on one file, so that one run reports all errors.
     template <class Action>
     void Try(Action action) {
         try {

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// What became of one clip.
+// The result for one clip.
 struct BuiltClip {
     std::string Name;
     bool WasCurrent = false;  // unchanged since the last run
@@ -24,8 +24,8 @@ struct BuildResult {
 // Reads NAME.sound of `sources` with the instruments there. Throws what the parser throws.
 SoundSource LoadSound(const std::filesystem::path& sources, const std::string& name);
 
-// Turns every NAME.sound of `sources` into NAME.ogg in `output`. Clips whose sources are unchanged stay as they are,
-// clips whose source is gone are removed.
+// Converts every NAME.sound in `sources` into NAME.ogg in `output`. Unchanged clips stay as they are. Clips without a
+// source are removed.
 BuildResult BuildSounds(const std::filesystem::path& sources, const std::filesystem::path& output);
 
 }  // namespace game

@@ -16,14 +16,14 @@
 namespace game {
 namespace {
 
-// Sounds are added up here; what rings past the end of a loop goes on at its start.
+// Adds up all sounds. In a loop, everything after the end continues at the start.
 class MixBuffer {
 public:
     explicit MixBuffer(const SoundSource& source) : _isLoop(source.IsLoop) {
         if (_isLoop) Frames.resize(static_cast<size_t>(std::lround(source.Length * kSampleRate)));
     }
 
-    // Only the first `length` frames sound, and fade at their end.
+    // Adds only the first `length` frames, with a fade-out.
     void Add(std::span<const Frame> sound, size_t start, float left, float right, size_t length = SIZE_MAX) {
         constexpr size_t kFade = kSampleRate / 30;
         bool isCut = length < sound.size();
@@ -51,7 +51,7 @@ float Chance(size_t note, uint32_t salt) {
     return static_cast<float>((x ^ (x >> 13)) & 0xffff) / 0xffff;
 }
 
-// A pitch that lies between two notes of the scale stays between their two successors.
+// Moves a pitch up the scale. One between two notes of the scale stays between the next two.
 float Climb(float pitch, int steps) {
     constexpr std::array<float, 6> kScale{0, 2, 4, 7, 9, 12};
     if (steps == 0) return pitch;
@@ -64,8 +64,8 @@ float Climb(float pitch, int steps) {
     return 12 * (octave + static_cast<float>(octaves)) + kScale[target] + part * (kScale[target + 1] - kScale[target]);
 }
 
-// For each note of an instrument that rings out, the seconds until the same string or bar is struck again: then its old
-// sound ends. Otherwise equal notes would pile up.
+// For each note of an instrument that rings out: the seconds until the same string or bar is struck again, which ends
+// the old sound. Otherwise equal notes would add up.
 std::vector<double> RingTimes(const SoundSource& source, const Track& track) {
     std::vector<double> times(track.Notes.size(), std::numeric_limits<double>::infinity());
     if (std::ranges::any_of(track.Player.Layers, &Layer::IsHeld)) return times;
@@ -81,7 +81,7 @@ std::vector<double> RingTimes(const SoundSource& source, const Track& track) {
 }
 
 void AddTrack(const SoundSource& source, const Track& track, int steps, MixBuffer& dry, MixBuffer& room) {
-    // Equal notes are rendered once.
+    // Renders equal notes only once.
     bool hasTouch = std::ranges::any_of(track.Player.Layers, [](const Layer& layer) { return layer.Touch != 0; });
     std::map<std::tuple<float, float, double, float>, std::vector<const Note*>> groups;
     for (const Note& note : track.Notes)
@@ -95,7 +95,7 @@ void AddTrack(const SoundSource& source, const Track& track, int steps, MixBuffe
             size_t index = static_cast<size_t>(note - track.Notes.data());
             size_t inChord = 0;
             while (inChord < index && track.Notes[index - inChord - 1].Start == note->Start) ++inChord;
-            // Hands are a little late and not always equally strong.
+            // Real players are a little late and don't strike equally hard.
             float late = track.Loose * Chance(index, 1);
             float weaker = track.Loose > 0 ? 2.5f * Chance(index, 2) : 0;
             float gain = ToGain(track.Level + note->Level - weaker);

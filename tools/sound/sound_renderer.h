@@ -11,7 +11,7 @@ struct RenderedSound {
     float PressedPeak = 0;  // decibels by which the limiter lowered the highest peak
 };
 
-// All notes in their room, as loud as they happen to be.
+// All notes with their reverb, before the loudness is adjusted.
 std::vector<Frame> MixSound(const SoundSource& source, int steps);
 
 // The finished clip, `steps` notes higher than written on the scale C D E G A that all sounds share; five are an

@@ -9,10 +9,10 @@
 namespace game {
 namespace {
 
-// Such a speaker plays next to nothing below 450 Hz.
+// Simulates a phone's speaker, which plays almost nothing below 450 Hz.
 std::vector<Frame> OnAPhone(std::vector<Frame> sound) {
     for (float Frame::* side : {&Frame::Left, &Frame::Right}) {
-        for (float q : {0.54f, 1.31f}) {  // together one steep, even slope
+        for (float q : {0.54f, 1.31f}) {  // together, they are one steep filter
             Filter slope(FilterKind::Highpass, q);
             slope.SetCutoff(450);
             for (Frame& frame : sound) frame.*side = slope.Next(frame.*side);

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// For whoever mixes a sound: how long and how loud it is, how much of it a phone's small speaker loses, and for each of
-// its lines by how many decibels it is softer than the whole. Some 20 below, nobody hears it.
+// Describes a sound for its author: its length and loudness, how much of it a phone's small speaker loses, and by how
+// many decibels each line is quieter than the whole. With about 20 decibels less, a line can't be heard.
 std::string DescribeSound(const std::string& name, const SoundSource& source);
 
 }  // namespace game

@@ -17,7 +17,7 @@ struct Glide {
 enum class Wave { Sine, Triangle, Saw, Square, Noise, Pluck };
 enum class FilterKind { None, Lowpass, Highpass, Bandpass };
 
-// One of the voices that sound together when an instrument plays a note. Times are seconds, levels decibels.
+// One of the layers that an instrument plays together for a note. Times are in seconds, levels in decibels.
 struct Layer {
     Wave Shape = Wave::Sine;
     float Level = 0;
@@ -27,11 +27,11 @@ struct Layer {
     float Delay = 0;
     float Attack = 0.002f;
     float Decay = 1;            // time to fall by 60 dB
-    float Sustain = kRingsOut;  // level held until the note ends, under the peak
+    float Sustain = kRingsOut;  // level until the note ends, relative to the peak
     float Release = 0.1f;
-    float KeyDamp = 0;       // 1: an octave higher rings half as long
-    float Touch = 0;         // 1: a note 4 dB stronger has 8 dB more of this layer, so that force brightens
-    float Bend = 0;          // semitones away from the note at its start …
+    float KeyDamp = 0;  // 1: a note that is an octave higher rings half as long
+    float Touch = 0;    // 1: a note that is 4 dB louder has 8 dB more of this layer, so that force makes it brighter
+    float Bend = 0;     // semitones away from the note at its start …
     float BendTime = 0.05f;  // … and the time to get there
     float Vibrato = 0;       // semitones
     float VibratoRate = 5;
@@ -66,23 +66,23 @@ struct Track {
     float Pan = 0;
     float Room = 0;   // how much goes to the reverb
     float Strum = 0;  // time between the notes of a chord
-    float Loose = 0;  // up to so many seconds late, as hands are
+    float Loose = 0;  // up to this many seconds late, like a real player
     std::vector<Note> Notes;
 };
 
 struct Reverb {
     float Level = -1000;
     float Time = 1;        // to fall by 60 dB
-    float Damping = 4000;  // higher tones die sooner
+    float Damping = 4000;  // higher tones fade sooner
 };
 
 struct SoundSource {
     float Loudness = -20;  // in LUFS, of its loudest moment or of the whole loop
     bool IsLoop = false;
-    double Length = 0;  // of the written notes; what rings on comes after it
+    double Length = 0;  // of the written notes, without the reverb after them
     Reverb Room;
     std::vector<Track> Tracks;
-    std::vector<int> Variants{0};  // each one clip, so many notes of the common scale higher
+    std::vector<int> Variants{0};  // one clip for each, this many notes higher on the common scale
 };
 
 using InstrumentSet = std::map<std::string, Instrument>;

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Says file and line, as compilers do.
+// Names file and line like a compiler.
 class SourceError : public std::runtime_error {
 public:
     SourceError(const std::string& file, int line, const std::string& message)
@@ -19,13 +19,13 @@ struct Word {
     int Line = 0;
 };
 
-// A statement is one line together with the indented lines after it.
+// A statement: a line and the indented lines after it.
 using Statement = std::vector<Word>;
 
 // Splits a source into statements; '#' at the start of a word begins a comment.
 std::vector<Statement> ReadStatements(std::string_view text);
 
-// The words of one file, with errors that point at them.
+// The words of a file. Errors tell their position.
 struct SourceFile {
     std::string Name;
 

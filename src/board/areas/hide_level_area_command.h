@@ -8,7 +8,7 @@ namespace game {
 
 class EntityRemover;
 
-// Puts an area back under fog, and destroys its entities of the given sort.
+// Puts an area back under fog, and destroys its entities of the given type.
 struct HideLevelAreaCommand {
     std::shared_ptr<game::Area> Area;
     game::SpawnType SpawnType = game::SpawnType::All;

@@ -26,7 +26,7 @@ Task<> LockLevelAreaCommandHandler::Process(LockLevelAreaCommand& command, const
     }
     area->Lock();
 
-    // What stays here is cleared away later, so one failure must not keep the others from leaving.
+    // Entities that stay here are destroyed later, so a failure with one must not stop the others from leaving.
     std::exception_ptr firstFailure;
     Entities entities = EntitiesOfArea(_state, _map, area->Index);
     for (const EntityPtr& entity : entities | std::views::reverse) {

@@ -31,7 +31,7 @@ bool IsStationaryConfig(const GameEntityConfig& config) {
            type == typeid(IslandFlagConfig);
 }
 
-// What the preset puts on the cell, else what the layout does. Empty for nothing.
+// The entity that the preset puts on the cell, or else that of the layout. Empty when there is none.
 const std::string& EntityIdAt(const LevelConfig& level, Vector2Int position, const std::string& presetId) {
     const LevelConfig::Cell& cell = level.GetCell(position);
     if (presetId.empty()) return cell.EntityId;

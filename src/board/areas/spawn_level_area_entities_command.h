@@ -15,7 +15,7 @@ class IEntityProcessor;
 class IEventProvider;
 class MapController;
 
-// Which entities of an area are meant. Stationary ones are the fixtures that stay when it is locked or cleared.
+// Which entities of an area are meant. Stationary ones stay when the area is locked or cleared.
 enum class SpawnType { All = 0, Stationary = 1, ExceptStationary = 2 };
 ENUM_NAMES(SpawnType, All, Stationary, ExceptStationary)
 
@@ -27,12 +27,12 @@ constexpr bool Includes(SpawnType type, bool isStationary) {
 struct SpawnLevelAreaEntitiesCommand {
     using SpawnType = game::SpawnType;
 
-    int AreaIndex = 0;  // counts when there is no Area
+    int AreaIndex = 0;  // used when there is no Area
     std::shared_ptr<game::Area> Area = {};
     ViewSpawnMethod SpawnMethod = {};
     ObjectAvailability Availability = ObjectAvailability::Available;
     SpawnType Type = SpawnType::All;
-    std::string EntityPreset = {};  // its cells take the place of the layout's
+    std::string EntityPreset = {};  // where it has a cell, this replaces the layout
 
     RECORD(SpawnLevelAreaEntitiesCommand, AreaIndex, Availability, Type, EntityPreset)
 };

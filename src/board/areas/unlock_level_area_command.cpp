@@ -44,7 +44,7 @@ Task<> UnlockLevelAreaCommandHandler::Process(UnlockLevelAreaCommand& command, c
 
     area->Unlock();
     Entities entities = EntitiesOfArea(_state, _map, area->Index);
-    // The map uncovers the area's cells within this event.
+    // The map uncovers the area's cells during this event.
     _events.Trigger<AreaUnlockedEvent>(area);
     ShowEntities(*area, entities);
     _events.Trigger<EntitiesBecomeAvailableEvent>(entities);

@@ -24,10 +24,10 @@ using namespace engine;
 
 namespace {
 
-constexpr float kMaxBorderDistance = 0.45f;  // of the screen
+constexpr float kMaxBorderDistance = 0.45f;  // as a share of the screen
 constexpr float kArrivalDistance = 0.1f;
 
-// Along one axis: 0 at the inner edge of the nearer band, 1 at the edge of the screen, below 0 between the bands.
+// For one axis: 0 at the inner edge of the nearer band, 1 at the edge of the screen, and below 0 between the bands.
 float DepthInBand(float position, float band, float screen) {
     return band > 0 ? std::max(band - position, position - (screen - band)) / band : 0;
 }
@@ -73,7 +73,7 @@ void CameraMovementSystem::AimAt(const GameEntityView& view) {
     Vector3 position = view.Owner().Position();
     Vector2 at = _camera.Camera->WorldToScreen(position);
 
-    // Bubbles open upwards, so there is no band at the bottom.
+    // Bubbles are shown above their entity, so no band is needed at the bottom.
     bool isInBand = at.X < band.X || at.X > screen.X - band.X || at.Y < 0 || at.Y > screen.Y - band.Y;
     if (!isInBand) {
         if (_glideTarget) _glideTarget = position;

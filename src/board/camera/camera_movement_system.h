@@ -15,7 +15,8 @@ class IEventHandler;
 class IMap;
 struct CameraMovementsSystemSettings;
 
-// Scrolls while something is dragged at the edge of the screen, and brings a tapped item away from the edge.
+// Scrolls the board while something is dragged near the edge of the screen, and moves the camera when an item near the
+// edge is tapped.
 class CameraMovementSystem final : public FrameTimeSystem<ExecutionOrder::PostMovement>,
                                    public IInitSystem,
                                    public ICameraMovementLimiter {

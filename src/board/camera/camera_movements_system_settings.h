@@ -5,13 +5,14 @@
 
 namespace game {
 
-// The depths of the bands along the screen's edges are fractions of the screen.
+// The width of each band along the screen's edges is a share of the screen.
 struct CameraMovementsSystemSettings {
     float borderProximity = 0;         // a drag within this band scrolls
     float maxMovementSpeed = 0;        // world units a second
-    engine::Curve movementSpeedCurve;  // from the band's inner edge, 0, to the screen's, 1
+    engine::Curve movementSpeedCurve;  // from 0 at the band's inner edge to 1 at the screen's edge
 
-    // A tapped item glides out of these. They hold at the widest zoom and grow as the view closes in.
+    // When an item in these bands is tapped, the camera moves it inwards. The values are for the widest zoom; the bands
+    // get wider when the camera is closer.
     float clickWidthProximity = 0;
     float clickHeightProximity = 0;
 

@@ -35,7 +35,7 @@ EntityChainService::EntityChainService(IConfigManager& configs, GameState& state
 }
 
 void EntityChainService::LoadConfigs() {
-    // Start-up runs again after a travel, and others hold on to the chains.
+    // The start-up runs again after a travel, when others still hold pointers to these chains.
     if (!_chains.empty()) return;
     for (const EntityChainConfig* config : _configs.Get<EntityChainConfig>()) {
         EntityChain chain{config->Type, config, {}};
@@ -72,7 +72,7 @@ bool EntityChainService::IsEntityIdInItemChain(std::string_view itemId, std::str
 bool EntityChainService::IsMergable(const GameEntity& entity) const {
     const std::string& result = entity.Config->MergedID;
     if (result.empty()) return false;
-    // An event's final item can be won only once.
+    // The final item of an event can be won only once.
     const EntityChain* chain = GetChainOfEntity(entity.Id());
     return !(chain && chain->Type == EntityType::LiveOpsCollectionSource && result == chain->Config->Entities.back() &&
              IsEntityExplored(result));

@@ -21,11 +21,11 @@ class IEventRouter;
 class IMap;
 class ItemBookService;
 
-// Whether a search of a chain may answer with the very item that it starts from.
+// Whether a search of a chain may return the item that it starts from.
 enum class ChainGetterMethod {
     All = 0,
     IgnoreSelf = 1,
-    IgnoreSelfActive = 2,  // only with one that is not activated yet
+    IgnoreSelfActive = 2,  // may return it only if it isn't activated yet
 };
 
 // Answers every question about merge chains, and records which items the player has seen.
@@ -36,18 +36,19 @@ public:
 
     void LoadConfigs() override;
 
-    // Good for the whole game scene, in the order of the configs.
+    // Valid as long as the game's scene, in the order of the configs.
     const std::vector<EntityChain>& Chains() const { return _chains; }
-    // The first that fits, or null.
+    // The first chain that contains the item, or null.
     const EntityChain* GetChainOfEntity(std::string_view entityId) const;
     const EntityChain* GetChain(std::string_view chainId) const;
-    // From 0; -1 for an item of no chain.
+    // Counts from 0; -1 for an item that is in no chain.
     int GetLevelInChain(std::string_view entityId) const;
-    // Whether any chain holds both.
+    // Whether there is a chain that contains both.
     bool IsEntityIdInItemChain(std::string_view itemId, std::string_view entityId) const;
-    // Whether enough of its kind make something.
+    // Whether enough items of this kind merge into something.
     bool IsMergable(const GameEntity& entity) const;
-    // One within the player's reach: of this item, or else of the highest lower level of its chain. Null without any.
+    // An entity that the player can reach: this item, or else the highest lower level of its chain. Null when there is
+    // none.
     EntityPtr GetEntityInChain(std::string_view entityId, ChainGetterMethod method) const;
 
     // ---- what the player has seen

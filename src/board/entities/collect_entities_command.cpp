@@ -27,7 +27,7 @@ CurrencyEventData CollectedFrom(std::string itemId) { return {true, std::move(it
 
 Task<> CollectEntitiesCommandHandler::Process(CollectEntitiesCommand& command, const CommandContext&) {
     Entities collected = SortedByDistance(command.Entities, command.Position);
-    // The caller has waited for a flight; what was merged or collected meanwhile must not pay.
+    // The caller has waited for a flight. Entities that were merged or collected in the meantime must not pay.
     std::erase_if(collected, [this](const EntityPtr& entity) { return !IsOnBoard(_state, entity); });
 
     for (size_t i = 0; i < collected.size(); ++i) {

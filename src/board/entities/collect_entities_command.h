@@ -12,12 +12,13 @@ class GameState;
 class IEventProvider;
 class IWallet;
 
-// Turns collectable items into the currency that they are worth.
+// Replaces collectable items by the currency that they are worth.
 struct CollectEntitiesCommand {
     game::Entities Entities;
-    engine::Vector2Int Position;     // the tapped cell
-    float Delay = 0;                 // until a view goes
-    bool IsAutoCollectable = false;  // a sweep: the views go one Delay after the other, the nearest first
+    engine::Vector2Int Position;  // the tapped cell
+    float Delay = 0;              // seconds until a view disappears
+    // several at once: the views disappear one Delay after the other, the nearest first
+    bool IsAutoCollectable = false;
 
     RECORD(CollectEntitiesCommand, Entities, Position, Delay, IsAutoCollectable)
 };

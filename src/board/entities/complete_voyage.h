@@ -10,8 +10,8 @@
 
 namespace game {
 
-// Ends the countdown of a ship or an airship for that many gems. These stand in the save and aren't entities, so the
-// command gets a countdown of its own, and the record follows it.
+// Ends the countdown of a ship or an airship for this many gems. Ships are records in the save, not entities, so the
+// command gets a temporary countdown, and its result is copied to the record.
 template <class Ship>
 engine::Task<> CompleteVoyage(ICommandsProcessor& commands, std::shared_ptr<Ship> ship, int price,
                               CurrencyEventData analyticsData) {

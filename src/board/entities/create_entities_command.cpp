@@ -33,7 +33,7 @@ using namespace engine;
 
 namespace {
 
-// Uses up so many units of the first override for the id, and answers with what it took.
+// Takes this many units from the first override for the id, and returns what it took.
 std::optional<RewardEntrySourceData> PopOverride(RewardSourceData& source, const std::string& id, int atMost) {
     auto& overrides = source.OverridenSources;
     auto match = std::ranges::find(overrides, id, &RewardEntrySourceData::RewardID);
@@ -71,7 +71,7 @@ Task<> CreateEntitiesCommandHandler::Process(CreateEntitiesCommand& command, con
     Entities created;
     for (size_t i = 0; i < command.Rewards.size(); ++i) {
         const RewardEntry& entry = command.Rewards[i];
-        // TryPlaceReward has reported such an id, and reserved nothing for it.
+        // TryPlaceReward has logged such an id, and reserved no cell for it.
         if (!_configs.Get<GameEntityConfig>(entry.ResourceID)) continue;
         for (int unit = 0; unit < entry.Amount; ++unit) {
             ReservePositioning place = TakeReservation(command, i, unit);

@@ -23,7 +23,8 @@ class IEntityMap;
 class IErrorHandlerService;
 class IEventProvider;
 
-// One entity for each unit of the rewards, on the cells that TryPlaceReward has reserved. It needs one of the origins.
+// Creates an entity for each unit of the rewards, on the cells that TryPlaceReward has reserved. One of the two
+// positions must be set.
 struct CreateEntitiesCommand {
     RewardEntries Rewards;
     std::deque<ReservePositioning> ReservePlacements;
@@ -31,9 +32,9 @@ struct CreateEntitiesCommand {
     std::optional<engine::Vector2> WorldPosition = {};
     game::RewardSourceData RewardSourceData = {};
     CreateEntitiesBehaviour AnimationBehaviour = CreateEntitiesBehaviour::FlyToPosition;
-    float Delay = 0;  // until they leave their source; one that takes its place waits twice as long
-    // On a full board they may land out of sight: the view goes with them, unless they come beside what the player
-    // does.
+    float Delay = 0;  // until they leave their source; an entity that takes the source's place waits twice as long
+    // On a full board they may land outside the screen, so the camera follows them. Switch this off when they appear
+    // next to what the player is doing.
     bool IsFollowed = true;
 
     std::string FailureContext() const;

@@ -17,8 +17,8 @@ class IEntityMap;
 
 struct DestroyEntityCommand {
     EntityPtr Entity;
-    std::string ActionInfo = {};                          // for analytics
-    std::optional<ViewDestroyMethod> DestroyMethod = {};  // none: it disappears within a second
+    std::string ActionInfo = {};                          // the action's name for analytics
+    std::optional<ViewDestroyMethod> DestroyMethod = {};  // without a method the view disappears within a second
 
     RECORD(DestroyEntityCommand, Entity, ActionInfo)
 };
@@ -32,7 +32,7 @@ private:
     EntityRemover& _remover;
 };
 
-// Every entity of these kinds.
+// Destroys every entity of these types.
 struct DestroyEntitiesCommand {
     std::vector<EntityType> Types;
     ViewDestroyMethod DestroyMethod;
@@ -51,7 +51,7 @@ private:
     GameState& _state;
 };
 
-// By the player, in removing mode.
+// The player has removed this entity in removing mode.
 struct RemoveEntityCommand {
     EntityPtr Entity;
 
@@ -67,7 +67,7 @@ private:
     EntityRemover& _remover;
 };
 
-// The static objects whose cells are tied to a static source that is used up.
+// Destroys the static objects whose cells belong to a static source, because that is used up.
 struct DestroyStaticObjectsCommand {
     EntityPtr Entity;  // the source
     ViewDestroyMethod DestroyMethod;

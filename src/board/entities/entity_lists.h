@@ -14,18 +14,18 @@ enum class EntityType;
 
 using EntityFilter = engine::FunctionRef<bool(const GameEntity&)>;
 
-// False once the entity has been merged, collected or destroyed.
+// False when the entity has been merged, collected or destroyed.
 bool IsOnBoard(const GameState& state, const EntityPtr& entity);
-// The entity with its origin on the cell, or null. One that only waits for the cell doesn't count.
+// The entity whose origin is on the cell, or null. An entity that only waits for the cell doesn't count.
 EntityPtr StandingAt(const GameState& state, engine::Vector2Int origin);
-// The first on the board, or null.
+// The first entity on the board with this id, or null.
 EntityPtr FirstWithId(const GameState& state, std::string_view id);
 EntityPtr FirstOfType(const GameState& state, EntityType type);
 EntityPtr FirstWhere(const GameState& state, EntityFilter fits);
 int CountOnBoard(const GameState& state, std::string_view id);
-// Nearest first, as the crow flies; equally near ones keep their order.
+// Sorted by the direct distance, the nearest first. Entities with the same distance keep their order.
 Entities SortedByDistance(Entities entities, engine::Vector2Int cell);
-// For messages.
+// Lists them for log messages.
 std::string ListEntities(const Entities& entities, std::string_view separator);
 
 }  // namespace game

@@ -10,12 +10,12 @@ namespace game {
 
 class IEntityProcessor;
 
-// IEntityProcessor's destruction in one call.
+// Calls the steps of IEntityProcessor's destruction in one function.
 class EntityRemover {
 public:
     explicit EntityRemover(IEntityProcessor& entities) : _entities(entities) {}
 
-    // An empty action reports nothing.
+    // With an empty action, nothing is sent to analytics.
     void Destroy(EntityPtr entity, std::optional<ViewDestroyMethod> method, std::string_view analyticsAction);
 
 private:

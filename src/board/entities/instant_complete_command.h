@@ -13,8 +13,8 @@ class IEventProvider;
 class IWallet;
 struct IUpdatableEntity;
 
-// Ends a countdown at once, for a price or, when none is given, for free. Fails with nothing changed when the wallet is
-// short.
+// Ends a countdown at once, for a price, or for free when no price is given. If the wallet has too little, it fails and
+// changes nothing.
 struct InstantCompleteCommand {
     IUpdatableEntity* UpdatableEntity = nullptr;
     CurrencyEventData AnalyticsData;

@@ -7,7 +7,7 @@ namespace game {
 
 class GameState;
 
-// For entities with an OutdatedEntityComponent.
+// Works only on entities with an OutdatedEntityComponent.
 struct MarkOutdatedEntitiesCommand {
     Entities OutdatedEntities;
 

@@ -8,7 +8,7 @@ namespace game {
 class GameState;
 class TimeCalculationService;
 
-// Starts an entity's timer without a worker. The caller makes sure that it doesn't run already.
+// Starts an entity's timer without a worker. The caller must check that it isn't running yet.
 struct AssignUpdatableCommand {
     EntityPtr Entity;
 
@@ -24,7 +24,7 @@ private:
     GameState& _state;
 };
 
-// Winds an entity's timer up again.
+// Sets an entity's timer back to its full time.
 struct RestartTimerCommand {
     EntityPtr Entity;
 

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The cells to which a limiter confines the player. Without any, all are allowed.
+// The cells that a limiter allows the player. If the list is empty, all cells are allowed.
 class AllowedCells {
 public:
     AllowedCells() = default;

@@ -7,8 +7,8 @@ using namespace engine;
 
 namespace game {
 
-// On what hangs over the board and may take taps: a drag that begins there is the board's, as if it had been pressed
-// itself. A sign belongs to its thing, which so comes along; from what stands fast the view is moved.
+// For UI that hangs over the board and takes taps: passes a drag that begins there to the board, as if the board itself
+// had been pressed. This drags the thing that the UI belongs to, or, if it can't be moved, the camera.
 class DragThrough final : public Component, public IBeginDragHandler, public IDragHandler {
 public:
     RECORD_FROM(Component, DragThrough)

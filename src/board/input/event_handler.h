@@ -10,7 +10,7 @@ namespace game {
 
 class CameraRoot;
 
-// Receives the pointers on the surface behind all controls. It never acts on the board itself.
+// Receives the touches on the surface behind all controls. It doesn't change the board itself.
 class EventHandler final : public engine::Component,
                            public IEventHandler,
                            public engine::IPointerDownHandler,
@@ -22,7 +22,7 @@ public:
 
     const IPointerHandler& MainPointer() const override { return _mainPointer; }
     const IPointerHandler& SecondaryPointer() const override { return _secondaryPointer; }
-    // The ids of all that are down, followed or not, in the order of their presses.
+    // The ids of all pointers that are down, even those that nothing follows, in the order in which they were pressed.
     std::span<const int> ActivePointers() const { return _activePointers; }
 
     void OnPointerDown(const engine::PointerEvent& event) override;
@@ -34,7 +34,7 @@ private:
     bool PositionWithinBorder(engine::Vector2 position) const;
     PointerHandler* FindPointer(int pointerId);
 
-    float _minMoveForDrag = 0;  // Input::TapReach
+    float _minMoveForDrag = 0;  // taken from Input::TapReach
 
     CameraRoot* _cameraRoot = nullptr;
     std::vector<int> _activePointers;

@@ -31,7 +31,7 @@ void EventHandlerUIProxy::OnPointerUp(const PointerEvent& event) {
     if (_handler) _handler->OnPointerUp(event);
 }
 
-// The release will never be heard here, and the board would wait for it for ever.
+// This object won't be told of the release, and the board would wait for it for ever.
 void EventHandlerUIProxy::OnDisabled() {
     for (PointerEvent& event : std::exchange(_pressed, {})) {
         event.IsCancelled = true;

@@ -9,7 +9,7 @@ namespace game {
 
 class EventHandler;
 
-// For a control in the world that catches pointers itself: a drag that starts on it still reaches the board.
+// For a control in the world that takes touches itself: passes drags that begin on it to the board.
 class EventHandlerUIProxy final : public engine::Component,
                                   public engine::IPointerDownHandler,
                                   public engine::IPointerMoveHandler,
@@ -18,7 +18,7 @@ public:
     RECORD_FROM(engine::Component, EventHandlerUIProxy)
 
     void Construct(EventHandler& handler) { Init(handler); }
-    // For a copy that was made without services.
+    // Call this for a copy that was created without an injector.
     void Init(EventHandler& handler);
 
     void OnPointerDown(const engine::PointerEvent& event) override;
@@ -29,7 +29,7 @@ private:
     void OnDisabled() override;
 
     engine::Ref<EventHandler> _handler;
-    std::vector<engine::PointerEvent> _pressed;  // the last event of each pointer that is down on it
+    std::vector<engine::PointerEvent> _pressed;  // the last event of each pointer that is down on this object
 };
 
 }  // namespace game

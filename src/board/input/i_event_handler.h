@@ -12,21 +12,21 @@ namespace game {
 // One finger, or the mouse, on the board. Positions are screen pixels.
 class IPointerHandler {
 public:
-    virtual bool DragActive() const = 0;  // it is down
+    virtual bool DragActive() const = 0;  // the pointer is down
 
-    // These hold for one frame.
+    // These are true for one frame only.
     virtual bool DragStarted() const = 0;
-    virtual bool DragInProcess() const = 0;  // it drags, and has moved
+    virtual bool DragInProcess() const = 0;  // a drag runs, and has moved in this frame
     virtual bool DragFinished() const = 0;   // it was lifted, after a drag or a tap
-    virtual bool IsClick() const = 0;        // it was lifted without having dragged
-    virtual bool IsCancelled() const = 0;    // it has finished, but drops nothing: what it dragged goes back
+    virtual bool IsClick() const = 0;        // it was lifted without a drag
+    virtual bool IsCancelled() const = 0;    // the drag has ended without a drop: what was dragged must go back
 
-    // Where it last moved or was lifted; a press doesn't change this.
+    // Where it last moved or was lifted. A new press doesn't change this.
     virtual engine::Vector2 Position() const = 0;
-    // Where it is now, while it is down.
+    // Where the pointer is now, while it is down.
     virtual engine::Vector2 RawPosition() const = 0;
     virtual engine::Vector2 PressPosition() const = 0;
-    // What it was pressed on, or null.
+    // The object that it was pressed on, or null.
     virtual engine::Object* Object() const = 0;
 
 protected:
@@ -40,7 +40,7 @@ public:
     virtual const IPointerHandler& MainPointer() const = 0;
     virtual const IPointerHandler& SecondaryPointer() const = 0;
 
-    // What is being dragged is let go in this frame: by lifting, or by a tap of the second finger.
+    // Whether the dragged entity is dropped in this frame: the finger was lifted, or a second finger has tapped.
     bool IsDrop() const { return MainPointer().DragFinished() || SecondaryPointer().IsClick(); }
 };
 

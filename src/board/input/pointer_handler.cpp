@@ -51,7 +51,7 @@ Vector2 PointerHandler::RawPosition() const {
     if (!_pointerId) return _position;
     const Input& input = Input::Current();
     if (*_pointerId < 0) return input.MousePosition();
-    // By its id, not by its place: fingers that rest on a control are touches too.
+    // Searched by its id, not by its index, because fingers that rest on a control are in this list, too.
     for (const Touch& touch : input.Touches()) {
         if (touch.FingerId == *_pointerId) return touch.Position;
     }

@@ -8,13 +8,13 @@
 
 namespace game {
 
-// Follows one pointer from its press to its release, and tells a tap from a drag.
+// Follows one pointer from its press to its release, and decides whether that is a tap or a drag.
 class PointerHandler final : public IPointerHandler {
 public:
-    // The list is the owner's; only an error message reads it.
+    // The list belongs to the caller. It is only used for an error message.
     explicit PointerHandler(const std::vector<int>& activePointers) : _activePointers(activePointers) {}
 
-    // None while it is up.
+    // Empty while no pointer is down.
     std::optional<int> PointerId() const { return _pointerId; }
     bool HasMoved() const { return _isDragging; }
     bool Tracks(int pointerId) const { return _pointerId == pointerId; }
@@ -22,9 +22,9 @@ public:
     void OnPress(const engine::PointerEvent& event);
     void OnMove(const engine::PointerEvent& event, float minMoveForDrag);
     void OnRelease(const engine::PointerEvent& event);
-    // From now on it pinches with another one: it neither taps nor takes anything along.
+    // From now on it is part of a pinch, so it neither taps nor drags anything.
     void JoinPinch();
-    // At the end of each frame.
+    // Called at the end of each frame.
     void ResetState();
 
     bool DragActive() const override { return _pointerId.has_value(); }

@@ -9,7 +9,7 @@ class GameState;
 class IEntityMap;
 class IEventProvider;
 
-// Puts the views of a group that doesn't merge after all back to rest. Run it without saving.
+// Resets the views of a group that isn't merged after all. Run it without saving.
 struct ClearCurrentMergeCommand {
     Entities EntitiesToMerge;
     EntityPtr MovingEntity = {};

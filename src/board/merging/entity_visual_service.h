@@ -15,7 +15,7 @@ class IEventRouter;
 struct GameUISettings;
 struct MergeSystemSettings;
 
-// Cheers a merge that gives more than one item.
+// Celebrates a merge that gives more than one item.
 class EntityVisualService final : public engine::Tracked {
 public:
     EntityVisualService(IEventRouter& events, const MergeSystemSettings& merging, const GameUISettings& ui,

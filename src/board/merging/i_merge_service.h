@@ -7,23 +7,23 @@ namespace game {
 
 struct MergeData;
 
-// Taking the last merge back, for a short time.
+// Lets the player undo the last merge for a short time.
 class IMergeService {
 public:
     virtual ~IMergeService() = default;
 
-    // Whenever the chance comes or goes.
+    // Raised when undoing becomes possible or impossible.
     engine::Event<> CancelStateChanged;
 
     virtual bool CanCancelMerge() const = 0;
-    // When the chance ends, by the local clock.
+    // Until when the merge can be undone, in local time.
     virtual engine::DateTime CancelTimer() const = 0;
-    // Null without the chance.
+    // Null when nothing can be undone.
     virtual const game::MergeData* MergeData() const = 0;
 
-    // Without room for the items it says so, and the chance stays.
+    // If there is no room for the items, it tells the player so, and he can try again.
     virtual void CancelMerge() = 0;
-    // Ends the chance when its time is up, or the player has made use of the merge.
+    // Makes the merge permanent when its time is up, or when the player has used its results.
     virtual void UpdateCancelState() = 0;
 };
 

@@ -12,19 +12,20 @@ namespace game {
 
 inline constexpr char kMergeCanceledAction[] = "entities_merge_canceled";
 
-// A merge that has just been made. The player may undo it and make it again, without end: so whoever hears of it gets
-// what it made only by saying what an undo means to him.
+// A merge that has just been made. The player could undo it and make it again, any number of times. So each listener
+// must choose below what an undo means for it, before it gets the created entities.
 //
 //     events.Get<MergeEvent>().Subscribe([this](const Merge& merge) { Explore(merge.ForGood()); })
 class Merge {
 public:
-    using TakeBack = std::function<void()>;  // null when there was nothing to gain
+    using TakeBack = std::function<void()>;  // null when nothing has to be taken back
 
     explicit Merge(Entities created) : _created(std::move(created)) {}
 
-    // For who gains nothing by hearing of it again: he shows it, or notes something once for all.
+    // For listeners that gain nothing when a merge is repeated: they show it, or remember something once and for all.
     const Entities& ForGood() const { return _created; }
-    // For who counts it: `add` gives by how much, and the undo calls the counter's RemoveProgress with that.
+    // For listeners that count merges: `add` returns how much was added, and the undo passes that to the counter's
+    // RemoveProgress.
     template <class Counter>
     void UntilUndone(Counter& counter, const std::function<int(const Entities&)>& add) const {
         UntilUndone([&](const Entities& created) -> TakeBack {
@@ -35,11 +36,12 @@ public:
             };
         });
     }
-    // For who pays for it in any other way, which is what `gain` does; it gives what takes the same back.
+    // For listeners that give the player something in another way: `gain` does it, and returns the function that takes
+    // it back.
     void UntilUndone(const std::function<TakeBack(const Entities&)>& gain) const {
         if (TakeBack takeBack = gain(_created)) _shared->TakeBacks.push_back(std::move(takeBack));
     }
-    // For who gives what nobody can take back: it can't be undone any more.
+    // For listeners that give something which can't be taken back: after this call the merge can't be undone.
     void Settle() const { _shared->IsSettled = true; }
 
     bool IsSettled() const { return _shared->IsSettled; }
@@ -54,7 +56,7 @@ private:
     };
 
     Entities _created;
-    std::shared_ptr<Shared> _shared = std::make_shared<Shared>();  // with the copy that the undo keeps
+    std::shared_ptr<Shared> _shared = std::make_shared<Shared>();  // shared with the copy that the undo keeps
 };
 
 }  // namespace game

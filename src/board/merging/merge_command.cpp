@@ -39,7 +39,7 @@ namespace {
 
 constexpr std::string_view kMergeAction = "entities_merge";
 
-// The last of the group, so the dragged item first. A universal item is always used up.
+// Keeps the last ones of the group, the dragged item first. A universal item is always used up.
 Entities ChooseLeftovers(const Entities& group, int count) {
     Entities leftovers;
     for (const EntityPtr& entity : group | std::views::reverse) {
@@ -87,7 +87,7 @@ Task<> MergeCommandHandler::Process(MergeCommand& command, const CommandContext&
     _events.Trigger<MergeEvent>(Merge(created));
 }
 
-// Whatever could fail half-way fails here, while the board is still whole.
+// Everything that could fail is done here, before the board is changed.
 const GameEntityConfig& MergeCommandHandler::ResultOf(const Entities& group) const {
     if (group.size() < kSmallestMerge)
         throw std::invalid_argument(Format("{0} items are too few to merge", group.size()));
@@ -113,7 +113,7 @@ std::vector<Vector2Int> MergeCommandHandler::FindCells(const MergeCommand& comma
     std::vector<Vector2Int> origins = _map.GetEmptyPositions(command.MergePosition, size, countedAsFree, results);
     if (std::ssize(origins) >= results) return origins;
 
-    // On a crowded board the results wait, obstructed, for room.
+    // On a crowded board some results get no free cell. They wait on an occupied one until there is room.
     std::erase_if(groupCells, [&](Vector2Int cell) { return !CanSpawn(cell, size); });
     return groupCells;
 }
@@ -147,7 +147,7 @@ EntityPtr MergeCommandHandler::CreateResult(const std::string& id, Vector2Int ce
 
 void MergeCommandHandler::Emerge(const EntityPtr& entity, Vector2Int cell, bool isBigMerge) {
     entity->SetPosition(cell);
-    // Nothing may refuse it now: the entity would be on no cell and on no list.
+    // Forced, because a refusal now would leave the entity without a cell and off every list.
     _map.PlaceObject(*entity, cell, true, true);
     _state.ViewsToSpawn.push_back({entity, EmergeSpawnMethod{_settings.flyTime, _settings.emergeTime, isBigMerge}});
 }

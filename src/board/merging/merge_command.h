@@ -20,9 +20,9 @@ class PlayerDataProvider;
 struct GameEntityConfig;
 struct MergeSystemSettings;
 
-// Turns a group into the next items of its chain. When those don't fit, it only raises GameState::ClearMerge.
+// Replaces a group by the next items of its chain. If these don't fit, it only sets GameState::ClearMerge.
 struct MergeCommand {
-    Entities MergeList;                // the hovered item first, the dragged one last
+    Entities MergeList;                // begins with the item below the dragged one, and ends with the dragged one
     engine::Vector2Int MergePosition;  // the drop cell
 
     std::string FailureContext() const;

@@ -10,12 +10,12 @@ inline constexpr size_t kSmallestMerge = 3;
 
 struct MergeCount {
     int Results = 0;
-    int Leftovers = 0;  // items of the group that stay as they are
+    int Leftovers = 0;  // items of the group that remain
 
     bool operator==(const MergeCount&) const = default;
 };
 
-// The merge count rule: every five give two, three of the rest give one more.
+// Calculates the result of a merge: each five items give two, and three of the rest give one more.
 class MergeService {
 public:
     explicit MergeService(IConfigManager& configs) : _configs(configs) {}

@@ -39,7 +39,7 @@ void MergeSystem::DoUpdate(float) {
     if (moving) {
         ProcessMerge(moving);
     } else {
-        DropGroup();  // the entity was used on something, or the drag was cut off
+        DropGroup();  // the entity was used on something, or the drag was interrupted
     }
     bool isOver = !moving || _input.IsDrop();
     ShowCounterOver(_settings.isEnabled && _state.MergeValid && !isOver ? moving->View.Get() : nullptr);
@@ -82,7 +82,7 @@ Entities MergeSystem::GroupOn(Vector2Int cell, const EntityPtr& moving) const {
     return group;
 }
 
-// A member may be collected or used up while the finger rests.
+// A member of the group may be collected or used up while the finger doesn't move.
 bool MergeSystem::IsGroupWhole() const {
     return std::ranges::all_of(_state.EntitiesToMerge,
                                [this](const EntityPtr& entity) { return IsOnBoard(_state, entity); });
@@ -111,7 +111,7 @@ Task<> MergeSystem::FinishMerge() {
     if (!_state.MergeValid) co_return DropGroup();
 
     Ref<MergeSystem> self = this;
-    _state.ResetMovingEntity = false;  // the view is about to be consumed
+    _state.ResetMovingEntity = false;  // the view will be destroyed by the merge
     try {
         co_await _controller.PerformMerge(_currentCell.X, _currentCell.Y);
     } catch (...) {

@@ -28,13 +28,13 @@ struct MergeChainSettings;
 class IMergeProcessor {
 public:
     virtual ~IMergeProcessor() = default;
-    // Brings the game state's group up to the cell for which the dragged view stands.
+    // Updates the group in the game state for the cell that the dragged view stands on.
     virtual void ProcessMerge(const EntityPtr& moving) = 0;
-    // Whether the dragged entity would merge if it were dropped on that cell.
+    // Whether the dragged entity would merge if the player dropped it on that cell.
     virtual bool WouldMerge(const EntityPtr& moving, engine::Vector2Int cell) const = 0;
 };
 
-// Keeps in the game state what a drop would merge, and asks for that merge at the drop.
+// Stores in the game state which entities a drop would merge, and starts the merge when the player drops.
 class MergeSystem final : public FrameTimeSystem<ExecutionOrder::Merge>,
                           public IInitSystem,
                           public IMergeProcessor,
@@ -63,7 +63,7 @@ public:
 
 private:
     void InitializeMerge(const GameEntity& moving);
-    // What would go together there; nothing if the two don't fit.
+    // The entities that would merge there; empty if they don't fit together.
     Entities GroupOn(engine::Vector2Int cell, const EntityPtr& moving) const;
     bool IsGroupWhole() const;
     bool IsAutoCollectable(const GameEntity& entity) const;
@@ -85,7 +85,7 @@ private:
     engine::Lazy<GameUIViewModel> _hud;
 
     std::vector<std::string> _autoCollectables;
-    bool _mergeActive = false;  // the drag under way may merge
+    bool _mergeActive = false;  // the present drag may end in a merge
     engine::Vector2Int _currentCell;
     engine::Ref<GameEntityView> _countedView;
 };

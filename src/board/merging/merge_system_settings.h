@@ -9,14 +9,15 @@
 
 namespace game {
 
-// How a merge looks. Times are seconds.
+// The look of a merge. Times are in seconds.
 struct MergeSystemSettings {
-    // While a valid merge is hovered, the group leans towards the drop cell: this long each way, and this far.
+    // While the dragged item is over a valid merge, the group moves towards the drop cell and back: so long each way,
+    // and so far.
     float effectDuration = 0;
     float effectLength = 0;
     engine::Ease effectEasing = engine::Ease::Linear;
 
-    // The consumed items fly together and collapse; after the flight the results emerge.
+    // The used items fly together and shrink. When they have arrived, the results appear.
     engine::Ease mergeDestroyEasing = engine::Ease::Linear;
     engine::Curve mergeDestroyCurve;
     bool useDestroyCurve = false;
@@ -25,7 +26,7 @@ struct MergeSystemSettings {
     float emergeTime = 0;
     bool useTeleportAnimation = false;
 
-    // A big merge has two results or more.
+    // A big merge gives two results or more.
     std::string_view GetOldObjectMergeAnimation(bool /*isBigMerge*/) const { return "anim_merge_object 3"; }
     std::string GetNewObjectMergeAnimation(bool isBigMerge) const {
         return std::string(isBigMerge ? "Merge5_New" : "Merge3_New") + (useTeleportAnimation ? "_2" : "");

@@ -19,7 +19,7 @@ using namespace engine;
 
 namespace {
 
-// From 0 up to 1 in the given time, as long down again, and so on.
+// Rises from 0 to 1 in the given time, falls back in the same time, and so on.
 float TriangleWave(float time, float rise) {
     return rise > 0 ? 1 - std::abs(std::fmod(time, 2 * rise) - rise) / rise : 0;
 }
@@ -40,7 +40,7 @@ void MergeVisualSystem::DoUpdate(float deltaTime) {
     Lean(*_currentCell);
 }
 
-// The group is still that of the cell before: the merge system runs later.
+// The group is still the one for the previous cell, because the merge system runs later.
 void MergeVisualSystem::EnterCell(Vector2Int cell) {
     _currentCell = cell;
     Rest();
@@ -66,7 +66,7 @@ void MergeVisualSystem::Lean(Vector2Int dropCell) {
     Vector3 target = _map.GetWorldPositionByCellIndex(dropCell).value();
     for (const Ref<GameEntityView>& view : _leaning) {
         if (!view || !view->Visual) continue;
-        // As an offset, so that it adds to whatever else moves the view.
+        // An offset, so that it is added to other movements of the view.
         Vector3 home = _map.GetWorldPositionByCellIndex(view->Entity->Position()).value();
         view->Visual->Owner().SetLocalPosition(LerpDirection(home, target, _settings.effectLength, strain) - home);
     }

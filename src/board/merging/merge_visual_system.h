@@ -14,7 +14,8 @@ class GameState;
 class IEntityMap;
 struct MergeSystemSettings;
 
-// While a merge is hovered, the group's cells light up and its members strain towards the drop cell.
+// While the dragged item is over a valid merge, the cells of the group are lit, and its members lean towards the drop
+// cell.
 class MergeVisualSystem final : public FrameTimeSystem<ExecutionOrder::PreMerge> {
 public:
     MergeVisualSystem(GameState& state, const MergeSystemSettings& settings, IEntityMap& map)
@@ -34,7 +35,7 @@ private:
 
     std::optional<engine::Vector2Int> _currentCell;
     float _mergeEffectTime = 0;
-    // Its own list: at a drop the game state's group is replaced before this system has seen the new cell.
+    // A separate list, because a drop replaces the group in the game state before this system knows the new cell.
     std::vector<engine::Ref<GameEntityView>> _leaning;
 };
 

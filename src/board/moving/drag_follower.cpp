@@ -25,12 +25,11 @@ using namespace engine;
 
 namespace {
 
-// The grid's axes in the world: the diagonals of two across to one up.
+// The directions of the grid's axes in the world. Cells are twice as wide as they are high.
 constexpr Vector3 kXDirection{0.8944272f, 0.4472136f};
 constexpr Vector3 kYDirection{-0.8944272f, 0.4472136f};
 
-// A sixth of a cell, in the world. So far beside its group a drop was meant for it; one farther off lies there on
-// purpose.
+// About a sixth of a cell, in world units. A drop that misses its group by less counts as meant for it.
 constexpr float kFallsShort = 0.3f;
 
 Vector3 ShiftAlong(Vector3 axis, Vector3 viewToPointer, float ahead, float behind) {
@@ -41,20 +40,20 @@ Vector3 ShiftAlong(Vector3 axis, Vector3 viewToPointer, float ahead, float behin
 }  // namespace
 
 void DragFollower::Begin(GameEntityView& view, SelectionType pickedBy, Vector2Int pickedCell, Vector2 pointer) {
-    _cellMoveTween.Complete();  // the last view may still be on its way home
+    _cellMoveTween.Complete();  // the previous view may still be moving back
     _lastPointerPosition = GroundUnder(pointer);
     _isPointerShifted = pickedBy == SelectionType::Cell || _settings.applyWorldSelectionShift;
     _wasFastMoving = false;
 
     view.VisualPosition = view.Entity->Position();
-    // A picture reaches over other cells: it stays in the finger as it was taken. On the ground any point is its
-    // cell's.
+    // A picture covers other cells, too, so the view keeps its distance from the finger. When the ground was touched,
+    // any point of the cell counts as its middle.
     const std::optional<Vector3> origin = _map.GetWorldPositionByCellIndex(view.VisualPosition);
     const std::optional<Vector3> grip =
         pickedBy == SelectionType::World ? _lastPointerPosition : _map.GetWorldPositionByCellIndex(pickedCell);
     _pointerToOrigin = origin && grip ? *origin - *grip : Vector3{};
-    // A sign may lie beside its thing's cell, but means that. Half the way is near enough to it at the start, and then
-    // to the cell that the finger goes to.
+    // A bubble may hang beside its entity's cell. Half the distance is kept: so the entity starts near its cell, and
+    // ends near the finger.
     const Collider* taken = PickCollider(_lastPointerPosition.XY());
     if (taken && taken->Shape == ColliderShape::Frame) _pointerToOrigin = _pointerToOrigin / 2;
 }

@@ -15,7 +15,7 @@ class MoveProcessors;
 enum class SelectionType;
 struct MoveSystemSettings;
 
-// Keeps the dragged view with the pointer: from cell to cell, or floating after it while it is fast. Points are screen
+// Moves the dragged view with the pointer: from cell to cell, or freely while the pointer is fast. Points are screen
 // pixels.
 class DragFollower {
 public:
@@ -25,14 +25,14 @@ public:
 
     void Begin(GameEntityView& view, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 pointer);
     void Follow(GameEntityView& view, engine::Vector2 pointer, float deltaTime);
-    // The view stays where it is.
+    // Stops the view where it is.
     void Stop() { _cellMoveTween.Kill(); }
-    // Onto the cell on which its entity stands by now.
+    // Moves the view to the cell on which its entity stands now.
     void Return(GameEntityView& view);
 
     std::optional<engine::Vector2Int> CellUnder(const GameEntityView& view, engine::Vector2 pointer) const;
-    // Where the entity's origin lands when it is dropped at the pointer: on a group that lies within reach, if it would
-    // merge there.
+    // The cell of the entity's origin if it is dropped now. If it would merge with a group close beside that, the
+    // group's cell.
     std::optional<engine::Vector2Int> TargetUnder(const GameEntityView& view, engine::Vector2 pointer) const;
 
 private:
@@ -51,7 +51,7 @@ private:
 
     engine::Tween _cellMoveTween;
     engine::Vector3 _lastPointerPosition;
-    engine::Vector3 _pointerToOrigin;  // the middle of the entity's first cell, as it lies in the finger
+    engine::Vector3 _pointerToOrigin;  // from the pointer to the middle of the entity's first cell
     bool _isPointerShifted = false;
     bool _wasFastMoving = false;
 };

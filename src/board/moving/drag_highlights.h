@@ -11,14 +11,14 @@ class IProductService;
 class WorkerService;
 class EntityViewVisual;
 
-// Lights what a dragged builder, house part or booster can be used on.
+// Lights up the entities on which a dragged builder, house part or booster can be used.
 class DragHighlights {
 public:
     DragHighlights(GameState& state, EntityChainService& chains, WorkerService& workers, IProductService& products)
         : _state(state), _chains(chains), _workers(workers), _products(products) {}
 
     void Begin(const GameEntity& dragged);
-    // Puts out whatever is lit, also when the dragged entity has been used up.
+    // Ends all highlights, even if the dragged entity has been used up.
     void End();
 
 private:

@@ -4,12 +4,12 @@
 
 namespace game {
 
-// What drags and merges do to the look of a view, whichever of its parts it has.
+// How drags and merges change the look of a view. Views may lack some of these parts.
 
 class GameEntityView;
 enum class VisualState;
 
-// The animations of a view and of the marks on its cells.
+// The names of the animations for a view, and for the marks on its cells.
 struct DragLook {
     static constexpr std::string_view kIdle = "Idle";
     static constexpr std::string_view kGoodPlace = "ReadyPlaceMain";
@@ -17,13 +17,13 @@ struct DragLook {
     static constexpr std::string_view kWrongPlace = "WrongPlaced";
 };
 
-// Above everything else and with its trail, or back among the others.
+// Draws the view above everything else and with its trail, or again among the others.
 void SetLifted(GameEntityView& view, bool isLifted);
 void SetVisualState(GameEntityView& view, VisualState state);
 void PlayOnMarks(GameEntityView& view, std::string_view look);
-// The same, and shows them.
+// The same, but it also shows the marks.
 void ShowMarks(GameEntityView& view, std::string_view look);
-// Ends a group member's leaning, and puts out its marks unless it is obstructed.
+// Stops a group member from leaning, and hides its marks unless the member is obstructed.
 void RestInGroup(GameEntityView& view);
 
 }  // namespace game

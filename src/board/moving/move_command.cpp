@@ -43,7 +43,7 @@ Task<> MoveCommandHandler::Process(MoveCommand& command, const CommandContext&) 
         _map.RemoveObject(*occupant);
         MoveAside(occupant, *aside);
     }
-    if (!_map.CanPlaceObject(*entity, target, false, false)) co_return;  // something that is no entity is in the way
+    if (!_map.CanPlaceObject(*entity, target, false, false)) co_return;  // something other than an entity is in the way
     _map.RemoveObject(*entity);
     Place(entity, target);
     _events.Trigger<MoveEvent>(Entities{entity});
@@ -89,7 +89,8 @@ void MoveCommandHandler::MoveAside(const EntityPtr& entity, Vector2Int cell) {
     if (entity->View) _moveTweens.push_back(SlideView(*entity, *position, _settings.cellMoveTime));
 }
 
-// For an entity that is off the map. One that finds the cell taken waits there, obstructed, instead of getting lost.
+// For an entity that isn't on the map at the moment. If the cell is taken, it waits there until the cell is free, so
+// that it isn't lost.
 void MoveCommandHandler::Place(const EntityPtr& entity, Vector2Int cell) {
     entity->SetPosition(cell);
     _map.PlaceObject(*entity, cell, true, true);

@@ -15,8 +15,8 @@ class IEntityMap;
 class IEventProvider;
 struct MoveSystemSettings;
 
-// Puts an entity on another cell. A neighbour swaps with it, other occupants are pushed aside; where that can't be
-// done nothing happens. The entity's own view is left to the drag.
+// Moves an entity to another cell. An adjacent entity swaps places with it, others are pushed aside. If that isn't
+// possible, nothing happens. The drag moves the entity's own view.
 struct MoveCommand {
     EntityPtr Entity;
     int NewX = 0;
@@ -34,7 +34,7 @@ public:
     engine::Task<> Process(MoveCommand& command, const CommandContext&) override;
 
 private:
-    // Null also where the entity itself stands.
+    // Null if the cell is free, or the entity itself stands there.
     EntityPtr OccupantOf(engine::Vector2Int cell, const EntityPtr& entity) const;
     bool CanMove(const EntityPtr& entity, engine::Vector2Int target) const;
     bool CanSwap(const GameEntity& entity, const GameEntity& occupant) const;
@@ -46,7 +46,7 @@ private:
     IEntityMap& _map;
     const MoveSystemSettings& _settings;
     IEventProvider& _events;
-    std::vector<engine::Tween> _moveTweens;  // of the last move
+    std::vector<engine::Tween> _moveTweens;  // those of the last move
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A system that starts a drag of its own keeps the move system from starting one, for that frame only.
+// A system that starts a drag itself forbids the move system to do so. This ends that at the end of the frame.
 class MovePostProcessSystem final : public FrameTimeSystem<ExecutionOrder::PostProcess> {
 public:
     explicit MovePostProcessSystem(GameState& state) : _state(state) {}

@@ -7,7 +7,8 @@
 
 namespace game {
 
-// Whether a hovered cell looks like a good place for the dragged entity. What a drop does is up to the move command.
+// Decides whether a cell under the dragged entity is shown as a good place. What a drop really does is decided by the
+// move command.
 
 class EntityChainService;
 class GameEntity;
@@ -19,9 +20,9 @@ class IMoveLimiter;
 class IEntityMoveProcessor {
 public:
     virtual ~IEntityMoveProcessor() = default;
-    // Shows the verdict on the view, which stands for that cell from now on.
+    // Called when the view has moved to another cell. Shows on the view whether that is a good place.
     virtual void OnMovedToCell(GameEntityView& view, engine::Vector2Int cell) = 0;
-    // Whether it may be dropped on an IEntityMoveUITarget.
+    // Whether the entity may be dropped on an IEntityMoveUITarget.
     virtual bool CanMoveToUI() const { return false; }
 };
 
@@ -31,9 +32,9 @@ public:
     void OnMovedToCell(GameEntityView& view, engine::Vector2Int cell) final;
 
 protected:
-    // For one accessible cell of the footprint. The occupant may be null, or the entity itself.
+    // Called for an accessible cell below the entity. The occupant may be null, or the entity itself.
     virtual bool Accepts(const GameEntity& entity, const GameEntity* occupant) const = 0;
-    // Else the cell of the entity's origin decides for all.
+    // If false, the cell of the entity's origin decides for all its cells.
     virtual bool JudgesEachCell() const { return false; }
     static bool GivesWay(const GameEntity& entity, const GameEntity* occupant);
 
@@ -42,7 +43,7 @@ private:
 
     const IEntityMap& _map;
     const IMoveLimiter& _limiter;
-    std::vector<bool> _verdicts;  // by cell of the footprint
+    std::vector<bool> _verdicts;  // one for each cell of the entity
 };
 
 class DefaultEntityMoveProcessor final : public BaseEntityMoveProcessor {

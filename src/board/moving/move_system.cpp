@@ -39,7 +39,7 @@ using namespace engine;
 
 namespace {
 
-// The controller may ask the player first; the drag has long been cleaned up by then.
+// The move may take long, because the controller can ask the player first. So this needs nothing of the drag.
 Task<> SoundAfter(Task<> move, AudioService* audio, EntityPtr entity) {
     co_await move;
     audio->PlayEntityMovingFinish(*entity);
@@ -63,7 +63,7 @@ void MoveSystem::DoClean() {
 
 EntityPtr MoveSystem::MovableOn(Vector2Int cell) const {
     EntityPtr entity = _map.GetEntityOnCell(cell);
-    // A picture can be hit in a locked area too.
+    // Entities in a locked area have pictures that can be hit, too.
     return entity && entity->View && entity->IsAvailable() && IsEntityMovable(*entity) ? entity : nullptr;
 }
 
@@ -76,7 +76,7 @@ void MoveSystem::BlockCameraOnPress() {
     _isPointerActive = true;
 }
 
-// A second finger that comes before the first has taken anything.
+// A second finger has touched the screen before the first one has picked anything up.
 bool MoveSystem::IsPinch() const { return !_isActive && _input.SecondaryPointer().DragActive(); }
 
 bool MoveSystem::CanPickUp() const {
@@ -86,7 +86,7 @@ bool MoveSystem::CanPickUp() const {
 
 void MoveSystem::PickUp() {
     _popups->HideEntityPopup();
-    // Where it was pressed: by now a quick finger has left that, or pulls the ground over something else.
+    // Uses the place of the press. A quick finger may have left that by now, and be over something else.
     const Vector2 point = _input.MainPointer().PressPosition();
     Selection picked = _selection.GetCellPositionFromScreen(point, true);
     if (!picked.Cell || !_limiter.InitialPositionAllowed(*picked.Cell)) return;
@@ -115,7 +115,7 @@ void MoveSystem::Grab(const EntityPtr& entity, SelectionType pickedBy, Vector2In
 
 void MoveSystem::ContinueDrag(float deltaTime) {
     EntityPtr entity = _state.MovingEntity;
-    // A timer or a collection may take it off the board while it is held.
+    // The entity may leave the board while it is dragged: by a timer, or because it is collected.
     if (!entity || !entity->View || !(entity->View->IsTemp || IsOnBoard(_state, entity))) {
         _state.MovingEntity = nullptr;
         return CleanMovement();
@@ -128,7 +128,7 @@ void MoveSystem::ContinueDrag(float deltaTime) {
     if (main.DragFinished()) {
         if (TryDropOnUI(entity)) return;
         const std::optional<Vector2Int> target = _follower.TargetUnder(*entity->View, main.RawPosition());
-        if (target) entity->View->VisualPosition = *target;  // after a flick it still floats
+        if (target) entity->View->VisualPosition = *target;  // after a quick drag the view isn't on a cell yet
         _merges.ProcessMerge(entity);
         FinishMovement(entity, target);
     } else if (second.IsClick() && _camera.InputProcessor->PositionWithinBorder(second.RawPosition())) {
@@ -144,7 +144,7 @@ bool MoveSystem::TryDropOnUI(const EntityPtr& entity) {
     if (!target) return false;
     target->Take(entity);
     if (IsOnBoard(_state, entity)) PutDown(*entity->View);
-    _state.MovingEntity = nullptr;  // or it would merge with what lies below
+    _state.MovingEntity = nullptr;  // otherwise it would merge with what lies below
     _audio.PlayEntityMovingFinish(*entity);
     return true;
 }
@@ -185,7 +185,7 @@ void MoveSystem::PutDown(GameEntityView& view) {
     if (!view.IsTemp) _follower.Return(view);
     bool isObstructed = view.Entity->Availability() == ObjectAvailability::Obstructed;
     std::string_view look = isObstructed ? DragLook::kGoodPlace : DragLook::kIdle;
-    view.Effects->PlayAnimation(look);  // first, or it would cut the landing short
+    view.Effects->PlayAnimation(look);  // first, because it would interrupt the landing
     Lift(view, false);
     PlayOnMarks(view, look);
     SetVisualState(view, isObstructed ? VisualState::Grey : VisualState::Normal);

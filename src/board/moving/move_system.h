@@ -27,16 +27,16 @@ class SelectionService;
 enum class SelectionType;
 struct MoveSystemSettings;
 
-// For whoever starts the drag of an entity without the player having picked it from the board.
+// Starts the drag of an entity that the player hasn't picked up from the board.
 class IMovementInitializer {
 public:
     virtual ~IMovementInitializer() = default;
-    // The entity needs a view.
+    // The entity must have a view.
     virtual void InitializeMovement(EntityPtr entity, SelectionType pickedBy, engine::Vector2Int pickedCell) = 0;
 };
 
-// The drag of an entity. In the frame of the drop this system asks for the move, unless the merge system is about to
-// merge; the clean-up of the same frame sends the view to wherever its entity stands by then.
+// Lets the player drag entities. In the frame of the drop it requests the move, unless the merge system will merge the
+// entity. At the end of that frame the view moves to the cell where its entity is then.
 class MoveSystem final : public FrameTimeSystem<ExecutionOrder::Movement>,
                          public ICleanupSystem,
                          public IFallbackSystem,
@@ -99,8 +99,8 @@ private:
     AudioService& _audio;
     engine::Lazy<EntitiesPopupsManager> _popups;
 
-    bool _isPointerActive = false;  // a press on a movable entity holds the camera still
-    bool _isActive = false;         // a drag runs
+    bool _isPointerActive = false;  // while a movable entity is pressed, the camera doesn't move
+    bool _isActive = false;         // a drag is running
 };
 
 }  // namespace game

@@ -5,16 +5,17 @@
 
 namespace game {
 
-// How a drag feels. Lengths are world units.
+// How a drag behaves. Lengths are in world units.
 struct MoveSystemSettings {
-    // Shifts the pointer along each axis of the grid, by the side of the dragged view on which it is.
+    // Shifts the pointer along each axis of the grid. Which of the two offsets is used depends on the side of the view
+    // on which the pointer is.
     engine::Vector2 positiveOffset;
     engine::Vector2 negativeOffset;
-    bool applyWorldSelectionShift = false;  // also when the entity was picked by its picture
+    bool applyWorldSelectionShift = false;  // even if the entity was picked by its picture
 
-    // A slow drag goes from cell to cell, each step in this time.
+    // In a slow drag the view moves from cell to cell. Each step takes this time.
     float cellMoveTime = 0;
-    // Above this speed of the pointer the view floats after it instead.
+    // If the pointer is faster than this, the view follows it freely.
     float phaseChangeSpeed = 0;
     float fastPhaseSpeedRatio = 1;
     engine::Vector2 attachPosition;
@@ -22,7 +23,7 @@ struct MoveSystemSettings {
     bool logMoveSpeed = false;
     bool logMoveStateChange = false;
 
-    // For tuning in the running game.
+    // To try out values in the running game.
     void SetParameters(float newPhaseChangeSpeed, float newCellMoveTime) {
         phaseChangeSpeed = newPhaseChangeSpeed;
         cellMoveTime = newCellMoveTime;

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The place for pictures that follow a drag. There are none yet: the move system moves the dragged view itself.
+// For visual effects that follow a drag. There are none yet: the move system moves the dragged view itself.
 class MoveVisualSystem final : public FrameTimeSystem<ExecutionOrder::PostMovement> {
 public:
     void DoUpdate(float) override {}

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// While the mode is on, a tap removes an item that the player can do without.
+// In removing mode, a tap removes an item that the player doesn't need.
 class IRemovingModeController {
 public:
     virtual ~IRemovingModeController() = default;
@@ -14,12 +14,12 @@ public:
 
     virtual bool IsRemovingModeActive() const = 0;
     virtual bool IsCancelAllowed() const = 0;
-    // Whether anything on the board may go.
+    // Whether anything on the board can be removed.
     virtual bool CanRemoveAnything() const = 0;
     virtual void EnableRemovingMode() = 0;
-    // What was removed is gone for good from here on. Whatever else takes the board calls this first.
+    // From now on, removed items can't be brought back. Call this before anything else uses the board.
     virtual void DisableRemovingMode() = 0;
-    // Takes the last removal back.
+    // Brings the last removed item back.
     virtual void CancelRemove() = 0;
 };
 

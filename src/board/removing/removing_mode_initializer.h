@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Leaves the mode before a travel.
+// Ends the mode before a travel.
 class RemovingModeInitializer final : public BaseInitService {
 public:
     RemovingModeInitializer(ApplicationEntry& entry, IRemovingModeController& mode)

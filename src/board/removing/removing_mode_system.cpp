@@ -55,7 +55,7 @@ bool RemovingModeSystem::CanRemoveAnything() const {
 void RemovingModeSystem::DoUpdate(float) {
     const IPointerHandler& pointer = _input.MainPointer();
     if (!_isActive || !pointer.IsClick() || !_state.IsClickAvailable) return;
-    // By the picture, as every tap: the ground under an item's top belongs to the item behind it.
+    // Like every tap, this goes by the pictures: the ground behind the top of an item belongs to the item behind it.
     std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.Position(), false).Cell;
     if (!cell) return;
 

@@ -18,7 +18,7 @@ class IEventProvider;
 class RemovingModeLook;
 class SelectionService;
 
-// Takes every tap while the mode is on, and keeps what was removed until the mode is left.
+// While the mode is on, it takes every tap, and keeps the removed items until the mode ends.
 class RemovingModeSystem final : public FrameTimeSystem<7>, public IRemovingModeController, public IRemovableEntities {
 public:
     RemovingModeSystem(GameState& state, IEntityMap& map, IEventHandler& input, SelectionService& selection,
@@ -49,7 +49,7 @@ public:
 
 private:
     EntityIds FindRemovableIds() const;
-    // The last of its kind that something still takes stays.
+    // Finds out anew what can be removed: the last item of a kind must stay if something still needs it.
     void LookAgain();
     void Remove(const EntityPtr& entity);
 
@@ -64,10 +64,10 @@ private:
     AnalyticsService& _analytics;
 
     bool _isActive = false;
-    bool _beganFull = false;  // it makes room, and goes on by the rule for a full board
+    bool _beganFull = false;  // the board was full, so the rule for a full board applies until the mode ends
     bool _debugRemoveOn = false;
     EntityIds _removableEntitiesIds;
-    std::vector<RestoreEntityCommand> _removedEntities;  // the last on top
+    std::vector<RestoreEntityCommand> _removedEntities;  // the last one is on top
 };
 
 }  // namespace game

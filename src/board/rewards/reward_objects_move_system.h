@@ -19,7 +19,7 @@ class IRewardObjectService;
 class RewardObjectViewBase;
 struct RewardObjectSystemSettings;
 
-// A tap opens a reward object, a drag moves it aside; left outside of its area, it drifts back.
+// A tap opens a reward object, and a drag moves it. If it is left outside its area, it moves back.
 class RewardObjectsMoveSystem final : public FrameTimeSystem<ExecutionOrder::Click - 1>, public IRewardObjectLimiter {
 public:
     RewardObjectsMoveSystem(GameState& state, const RewardObjectSystemSettings& settings, IEventHandler& input,
@@ -37,7 +37,7 @@ public:
 
 private:
     engine::Vector3 GroundUnder(engine::Vector2 pointer) const;
-    // Its place among the spawned ones.
+    // Its index in the list of spawned ones.
     std::optional<int> FindAt(engine::Vector3 ground) const;
     void Open(engine::Vector3 ground);
     void PickUp(engine::Vector3 ground);
@@ -54,7 +54,7 @@ private:
 
     bool _isDragActive = false;
     engine::Vector3 _moveShift;                                  // from the pointer to the dragged object
-    std::vector<engine::Ref<RewardObjectViewBase>> _movedViews;  // let go, and not yet seen inside the area
+    std::vector<engine::Ref<RewardObjectViewBase>> _movedViews;  // released, and not yet back inside the area
 };
 
 }  // namespace game

@@ -25,12 +25,12 @@ void AuxiliaryToolsMoveSystem::DoUpdate(float) {
     if (pointer.DragStarted()) ProcessDragStart();
 
     if (!pointer.DragActive()) _taken.reset();
-    // The toolbox may lie over the sea.
+    // The toolbox may lie over the sea, where there are no cells.
     if (std::optional<Vector2Int> cell = _taken ? CellUnderPointer() : std::nullopt)
         StartDrag(*std::exchange(_taken, std::nullopt), *cell).Forget();
 
     if (!_dragged) return;
-    // A second finger or a travel ends the move system's drag.
+    // A second finger or a travel may end the move system's drag.
     bool isCutOff = !_state.MovingEntity || pointer.IsCancelled();
     if (!isCutOff && !pointer.DragFinished()) return;
     std::optional<Vector2Int> cell = isCutOff ? std::nullopt : CellUnderPointer();

@@ -23,7 +23,8 @@ class IWallet;
 class ToolboxBubbleViewModel;
 struct SortSettings;
 
-// A magnet on its way from the toolbox to an item. The move system carries it; this one starts and ends the drag.
+// Lets the player drag a magnet from the toolbox to an item. The move system moves it; this system starts and ends the
+// drag.
 class AuxiliaryToolsMoveSystem final : public FrameTimeSystem<5>, public engine::Tracked {
 public:
     AuxiliaryToolsMoveSystem(GameState& state, IEntityMap& map, IWallet& wallet, IEventHandler& input,
@@ -66,7 +67,7 @@ private:
     engine::Lazy<ToolboxBubbleViewModel> _toolbox;
     BoardHighlight _highlight;
 
-    std::optional<SortType> _taken;    // out of the toolbox, but not yet over a cell
+    std::optional<SortType> _taken;    // taken out of the toolbox, but not over a cell yet
     std::optional<SortType> _dragged;  // on the board
 };
 

@@ -41,7 +41,7 @@ SortUseResult EntitySortingService::CanSort(const GameEntity& entity, SortType t
 }
 
 Task<SortUseResponse> EntitySortingService::UseSort(EntityPtr entity, SortType type) {
-    // The board has lived on while the player was asked.
+    // The board may have changed while the player was asked.
     SortUseResult result = IsOnBoard(_state, entity) ? CanSort(*entity, type) : SortUseResult::WrongEntityType;
     if (result != SortUseResult::Ok) co_return SortUseResponse{false, result, 0};
 

@@ -10,7 +10,7 @@ class MapLevelService;
 class QuestsDataProvider;
 struct SortSettings;
 
-// No magnets before their quest, while a tutorial guides the finger, or in the zoo.
+// Magnets can't be used before their quest, while a tutorial guides the player, or in the zoo.
 class EntitySortingServiceLocker {
 public:
     EntitySortingServiceLocker(QuestsDataProvider& quests, const SortSettings& settings, IMoveLimiter& moves,

@@ -29,7 +29,7 @@ std::vector<Vector2Int> EntitySortingUtilities::FindCells(Vector2Int target, siz
     auto take = [&](Vector2Int position) {
         seen.push_back(position);
         const LevelCell& cell = _map.GetCell(position);
-        bool isReserved = cell.MapObject() && !cell.Entity();  // for a super worker at work
+        bool isReserved = cell.MapObject() && !cell.Entity();  // reserved for a super worker who is busy there
         if (isReserved || found.size() == count) return;
         found.push_back(position);
         queue.push_back(position);
@@ -71,7 +71,7 @@ void EntitySortingUtilities::MakeRoom(std::vector<SortingData>& plan, const Enti
     std::vector<Vector2Int> promised;
     for (const SortingData& place : plan) promised.push_back(place.TargetPosition);
     for (SortingData& place : plan) {
-        // One that only waits for the cell goes on waiting.
+        // An entity that only waits for the cell goes on waiting.
         GameEntity* occupant = _map.GetCell(place.TargetPosition).Entity();
         if (!place.Entity || !occupant || std::ranges::count(items, occupant->Shared()) > 0) continue;
         place.SwapPosition =

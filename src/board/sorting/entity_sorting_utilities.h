@@ -13,7 +13,7 @@ class IEntityMap;
 struct SortingData {
     EntityPtr Entity;
     engine::Vector2Int TargetPosition;
-    std::optional<engine::Vector2Int> SwapPosition = {};  // for whatever stands there now
+    std::optional<engine::Vector2Int> SwapPosition = {};  // where the present occupant goes
 };
 
 // Plans a sort without changing the board.
@@ -21,7 +21,7 @@ class EntitySortingUtilities {
 public:
     explicit EntitySortingUtilities(IEntityMap& map) : _map(map) {}
 
-    // A cell for each item, the nearest to the target first. Throws when the level has too few.
+    // A cell for each item, starting with the nearest to the target. Throws when the level has too few.
     std::vector<SortingData> GetSortingPositions(const GameEntity& target, const Entities& items) const;
 
 private:

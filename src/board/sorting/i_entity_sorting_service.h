@@ -15,15 +15,15 @@ struct SortUseResponse {
     int AffectedEntitiesCount = 0;
 };
 
-// The magnets, which gather equal items around one of them.
+// The magnets. They move items of one kind next to each other.
 class IEntitySortingService {
 public:
     virtual ~IEntitySortingService() = default;
     virtual bool IsActive() const = 0;
-    // Whether magnets draw its kind at all; CanSort doesn't ask that.
+    // Whether magnets work on this kind of entity. CanSort doesn't check that.
     virtual bool IsEntitySortable(const GameEntity& entity) const = 0;
     virtual SortUseResult CanSort(const GameEntity& entity, SortType type) const = 0;
-    // Moves the items, then spends the magnet. A refusal does neither.
+    // Moves the items, then takes the magnet from the wallet. If it refuses, it does neither.
     virtual engine::Task<SortUseResponse> UseSort(EntityPtr entity, SortType type) = 0;
 };
 

@@ -8,7 +8,7 @@ namespace game {
 
 class GameEntityView;
 
-// A sort as the player sees and hears it: create the magnet's view, try the sort, destroy the view.
+// A sort with all that the player sees and hears: create the magnet's view, try the sort, destroy the view.
 class IEntitySortingServiceAdapter {
 public:
     virtual ~IEntitySortingServiceAdapter() = default;
@@ -17,10 +17,10 @@ public:
     // Null while there is none.
     virtual GameEntityView* MagnetView() const = 0;
     virtual engine::Task<bool> TryUseSort(EntityPtr entity, SortType type) = 0;
-    // Its entity is on no cell and in no save.
+    // The view's entity is on no cell, and isn't saved.
     virtual engine::Task<engine::Ref<GameEntityView>> CreateMagnetView(SortType type, engine::Vector2Int cell) = 0;
     virtual void DestroyMagnetView(float delay) = 0;
-    // Tells the player when there are too few items; other results pass in silence.
+    // Tells the player when there are too few items. For other results it does nothing.
     virtual void ProcessFailedSortRequest(const GameEntity& entity, SortType type, SortUseResult result) = 0;
     virtual void ShowSortUseHelp(SortType type) = 0;
 };

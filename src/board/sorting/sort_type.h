@@ -10,7 +10,7 @@ namespace game {
 enum class SortType { Small, Big };
 ENUM_NAMES(SortType, Small, Big)
 
-// The tool that pays for such a sort.
+// The currency that pays for this kind of sort.
 constexpr std::string_view GetCurrencyIdBySortType(SortType type) {
     return type == SortType::Big ? Constants::kBigSortAuxiliaryToolKey : Constants::kSmallSortAuxiliaryToolKey;
 }

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Undo, removing, magnets and the wishing star.
+// Installs undo, removing, magnets and the wishing star.
 void InstallBoardTools(engine::Container& container);
 
 }  // namespace game

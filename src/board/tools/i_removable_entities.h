@@ -10,9 +10,9 @@ class IRemovableEntities {
 public:
     virtual ~IRemovableEntities() = default;
 
-    // Ids of configs.
+    // The ids of configs.
     virtual std::vector<std::string> GetRemovableEntitiesIds() = 0;
-    // For testers: whatever is on the board counts.
+    // For testers: everything on the board can be removed.
     virtual void SetDebugRemoveAll(bool isOn) = 0;
 };
 

@@ -8,19 +8,19 @@
 
 namespace game {
 
-// The last merge, for as long as it may be undone. It is not saved.
+// The last merge, as long as it can be undone. It isn't saved.
 struct MergeData {
     Entities MergedEntities;
     std::string BaseID;
     std::string MergedID;
     int BaseCount = 0;
     int MergedCount = 0;
-    game::Merge Merge{Entities()};  // with what takes back all that it has brought
+    game::Merge Merge{Entities()};  // contains all that an undo must take back
 
     RECORD(MergeData, MergedEntities, BaseID, MergedID, BaseCount, MergedCount)
 };
 
-// Of a merge of items of that id.
+// Describes a merge of items with this id.
 MergeData DescribeMerge(const std::string& baseId, const Merge& merge);
 
 }  // namespace game

@@ -55,7 +55,8 @@ void MergeUndoService::LoadConfigs() {
     _cancelDuration = TimeSpan::FromSeconds(seconds ? seconds->GetInt() : 0);
 }
 
-// Work that has begun may be over before anyone looks again. All other uses show in IsInUse.
+// Listens for work that begins on a result, because it may have ended before IsInUse is asked. IsInUse notices all
+// other uses.
 void MergeUndoService::Subscribe(IEventRouter& events) {
     events.Get<MergeEvent>().Subscribe([this](const Merge& merge) { OnMerge(merge); }).AddTo(_subscriptions);
     events.Get<LevelLoadedEvent>().Subscribe([this] { ResetMergeCancel(); }).AddTo(_subscriptions);
@@ -92,14 +93,16 @@ bool MergeUndoService::MayBeUnmerged(const GameEntity& result) const {
     return std::ranges::count(kKinds, result.Type) > 0;
 }
 
-// Collected, opened, removed, built in or stored; at work; or a chest that has given a part of what it holds.
+// Whether the result was collected, opened, removed, built in or stored, is being worked on, or is a chest that has
+// given a part of its content.
 bool MergeUndoService::IsInUse(const EntityPtr& result) const {
     const auto* chest = result->Find<IHasWeightedRewards>();
     return !IsOnBoard(_state, result) || IsSuperWorkerAtWork(_state, *result) || IsSuperWorkerTarget(_state, *result) ||
            (chest && !chest->Rewards.empty());
 }
 
-// Else merging, spending and undoing in turn would be energy without end.
+// If so, the merge can't be undone: otherwise the player could merge, spend and undo again and again, and get energy
+// without end.
 bool MergeUndoService::HasSpentItsEnergy(const game::MergeData& merge) const {
     RewardEntries rewards = MergeRewards::Of(merge.MergedEntities);
     const RewardEntry* energy = FindReward(rewards, _energy.EnergyId());

@@ -20,7 +20,7 @@ class IEventRouter;
 class ITimeService;
 class IToasts;
 
-// Remembers the last merge for as long as it may be taken back.
+// Remembers the last merge as long as it can be undone.
 class MergeUndoService final : public IMergeService, public IConfigRequester {
 public:
     MergeUndoService(GameState& state, IEntityMap& map, IConfigManager& configs, ITimeService& time,

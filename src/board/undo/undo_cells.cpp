@@ -21,7 +21,8 @@ std::vector<Vector2Int> FindUndoCells(const MergeData& merge, const IMap& map, c
         if (std::ranges::count(merge.MergedEntities, entity) > 0) {
             AddOccupiedPositions(entity->Position(), entity->Size(), vacated);
         } else {
-            AddOccupiedPositions(entity->Position(), entity->Size(), taken);  // also of one that only waits there
+            // includes the cells that an entity only waits for
+            AddOccupiedPositions(entity->Position(), entity->Size(), taken);
         }
     }
 

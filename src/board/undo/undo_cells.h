@@ -11,7 +11,7 @@ class IConfigManager;
 class IMap;
 struct MergeData;
 
-// An origin for each item that an undo brings back, around the merge. Empty unless all of them find room.
+// Finds a cell near the merge for each item that an undo brings back. Empty unless all of them fit.
 std::vector<engine::Vector2Int> FindUndoCells(const MergeData& merge, const IMap& map, const GameState& state,
                                               const IConfigManager& configs);
 

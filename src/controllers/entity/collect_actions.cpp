@@ -31,7 +31,7 @@ namespace {
 constexpr float kSweepDelay = 0.1f;
 constexpr float kSingleDelay = 0.2f;
 
-// A flight is only a picture: when it fails, the player is paid all the same.
+// A flight is only a picture: the player must be paid even if it fails.
 Task<> Despite(Task<> flight) {
     try {
         co_await flight;
@@ -65,7 +65,7 @@ Task<> CollectActions::Sweep(EntityPtr tapped, Vector2Int cell) {
         const LevelCell& place = _map.GetCell(entity->Position());
         if (place.Area.IsUnlocked() && !place.IsBlockedByOtherObjects()) collect.Entities.push_back(entity);
     }
-    // In the order in which they leave the board.
+    // Sorted in the order in which they will leave the board.
     co_await Despite(SendSweepToUI(*tapped, SortedByDistance(collect.Entities, cell)));
     co_await CollectAfterFlight(std::move(collect));
 }
@@ -92,14 +92,14 @@ Task<> CollectActions::CollectOne(EntityPtr entity, Vector2Int cell) {
     co_await CollectAfterFlight(std::move(collect));
 }
 
-// Nothing flies, and nothing is reported.
+// For these, nothing flies and nothing is sent to analytics.
 Task<> CollectActions::CollectHealingItem(EntityPtr entity, Vector2Int cell) {
     ShowGain(entity);
     return _commands.Execute(CollectEntitiesCommand{.Entities = {entity}, .Position = cell, .Delay = kSingleDelay});
 }
 
 Task<> CollectActions::CollectAfterFlight(CollectEntitiesCommand command) {
-    // A second tap or a merge may have been quicker.
+    // During the flight, a second tap or a merge may have used some of them.
     std::erase_if(command.Entities, [this](const EntityPtr& entity) { return !IsOnBoard(_state, entity); });
     if (command.Entities.empty()) co_return;
     Entities collected = command.Entities;

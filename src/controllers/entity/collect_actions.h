@@ -17,7 +17,7 @@ class IEntityMap;
 class IUIAnimationsManager;
 class MapLevelService;
 
-// Turns items into what they are worth, once their icons have flown to the HUD.
+// Replaces items by what they are worth, when their icons have flown to the HUD.
 class CollectActions {
 public:
     CollectActions(GameState& state, IEntityMap& map, ICommandsProcessor& commands, MapLevelService& levels,
@@ -34,7 +34,7 @@ public:
     engine::Task<> CollectEntities(int x, int y, bool force);
 
 private:
-    // One tap takes all of the same type.
+    // One tap collects all items of the same type.
     engine::Task<> Sweep(EntityPtr tapped, engine::Vector2Int cell);
     engine::Task<> SendSweepToUI(const GameEntity& tapped, const Entities& swept);
     engine::Task<> CollectOne(EntityPtr entity, engine::Vector2Int cell);

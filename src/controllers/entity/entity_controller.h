@@ -4,9 +4,9 @@
 
 namespace game {
 
-// Answers the routes of IEntityController, which says what each does. The work is done by a class for each topic, which
-// the installer or a feature brings with BindRoute. Actions are not queued: each looks at the board as it is when it
-// runs.
+// Answers the routes of IEntityController, where the functions are described. The work is done by several classes, one
+// for each topic. The installer or a feature binds them with BindRoute. Actions aren't queued: each one uses the board
+// as it is when it runs.
 class EntityController final : public BaseController {
 public:
     EntityController(AppRouter& router, engine::All<BoundRoute> topics)

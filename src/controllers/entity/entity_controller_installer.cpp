@@ -17,7 +17,7 @@ using namespace engine;
 
 void InstallEntityController(Container& container) {
     using namespace entity_routes;
-    container.Bind<EntityController>().Eager();  // nobody asks for it: the routes find it
+    container.Bind<EntityController>().Eager();  // eager, because only routes use it, and no constructor asks for it
 
     container.Bind<ActivationActions>();
     BindRoute(container, kActivateEntity, &ActivationActions::ActivateEntity);

@@ -6,7 +6,7 @@ namespace game {
 
 struct GameEntityConfig;
 
-// Asks before a universal item is used up. Exactly one of the two actions is called.
+// Asks the player before a universal item is used up. Exactly one of the two actions is called.
 class IUniversalMergeConfirmation {
 public:
     struct Question {

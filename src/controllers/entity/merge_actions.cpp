@@ -63,7 +63,7 @@ void MergeActions::AskAboutUniversal(const Merge& merge) {
 }
 
 Task<> MergeActions::ConfirmUniversal(Merge merge) {
-    // The board has lived on while the window asked.
+    // The board may have changed while the window was open.
     bool isWhole =
         std::ranges::all_of(merge.Group, [this](const EntityPtr& entity) { return IsOnBoard(_state, entity); });
     if (!isWhole) {

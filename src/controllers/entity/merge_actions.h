@@ -17,7 +17,7 @@ class IEventProvider;
 class IUniversalMergeConfirmation;
 class MergeService;
 
-// Merges the group that a drag has ended on. A universal item asks first.
+// Merges the group on which a drag has ended. If a universal item is part of it, the player is asked first.
 class MergeActions {
 public:
     MergeActions(GameState& state, ICommandsProcessor& commands, MergeService& rule, IConfigManager& configs,
@@ -35,14 +35,14 @@ public:
     engine::Task<> PerformMerge(int x, int y);
 
 private:
-    // A copy: the game state's group is gone when the drag is.
+    // A copy, because the game state forgets the group when the drag ends.
     struct Merge {
         Entities Group;
         EntityPtr Dragged;
         engine::Vector2Int Cell;
     };
 
-    // False when the results found no room.
+    // False when there was no room for the results.
     engine::Task<bool> TryMerge(Merge merge);
     engine::Task<> PutBack(Merge merge);
     void AskAboutUniversal(const Merge& merge);

@@ -29,7 +29,7 @@ using namespace engine;
 
 namespace {
 
-// Null unless the target is a house that could take the item.
+// Returns the target if it is a house that could take the item, else null.
 const HouseComponent* HouseFor(const GameEntity& item, const GameEntity& target) {
     return target.IsAvailable() && item.IsActive ? target.Find<HouseComponent>() : nullptr;
 }
@@ -50,15 +50,15 @@ bool IsTargetBooster(const GameEntity& item) {
 
 }  // namespace
 
-// Clearing MovingEntity tells the drag that the drop was taken, and that the view must not go back.
+// When MovingEntity is cleared, the drag knows that the drop was accepted, and that the view must not go back.
 Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
-    // Another item may stand on the origin of one that waits for room.
+    // The dragged entity may only be waiting for room on its cell, and another one stand there.
     bool isHeld = _state.MovingEntity && _state.MovingEntity->Position() == Vector2Int{oldX, oldY};
     EntityPtr dragged = isHeld ? _state.MovingEntity : _map.GetEntityOnCell({oldX, oldY});
     if (!dragged || !_map.IsCellExist({x, y}) || !_map.GetCell({x, y}).IsAccessible) co_return;
 
     EntityPtr target = _map.GetEntityOnCell({x, y});
-    // Those who use an item up look for it on its cell.
+    // The operations that use an item up look for it on its cell.
     bool isUsable = target && _map.GetEntityOnCell({oldX, oldY}) == dragged;
     if (isUsable && IsMissingPartOf(*dragged, *target)) {
         _state.MovingEntity = nullptr;
@@ -81,7 +81,8 @@ Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
     }
 }
 
-// Of a piece that its own house doesn't take yet, and of a helper on a mine that doesn't rest.
+// Tells the player why he can't use the item here: a piece that its own house doesn't take yet, or a helper on a mine
+// that isn't resting.
 void MoveActions::SayWhatIsMissing(const GameEntity& item, const GameEntity& target) {
     if (item.Type == EntityType::Builder &&
         (target.Has<SourceGeneratorComponent>() || target.Type == EntityType::House))

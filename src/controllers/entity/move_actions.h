@@ -17,7 +17,7 @@ class IToasts;
 class IWorkerAssignmentService;
 class WorkerService;
 
-// The drop of a dragged entity: it is used on what stands there, or else moved.
+// The drop of a dragged entity: it is used on the entity below, or else moved.
 class MoveActions {
 public:
     MoveActions(GameState& state, IEntityMap& map, ICommandsProcessor& commands, WorkerService& workers,

@@ -39,14 +39,14 @@ namespace {
 
 constexpr char kOpenCollectionAction[] = "open_collection";
 
-// The chest shakes first.
+// The chest shakes before its lid flies off.
 constexpr float kLidTime = 0.25f;
 
 bool HasFixedRewards(EntityType type) {
     return type == EntityType::FixedCollection || type == EntityType::SelectionCollection;
 }
 
-// A full board may have taken a part of the rewards before.
+// On a full board, some of the rewards may have been taken before.
 void ForgetSourcesOfTakenRewards(RewardSourceData& source, const RewardEntries& left) {
     for (RewardEntrySourceData& other : source.OverridenSources) {
         auto reward = std::ranges::find(left, other.RewardID, &RewardEntry::ResourceID);
@@ -65,12 +65,12 @@ Task<> RewardActions::OpenCollection(int x, int y) {
         co_await _commands.ExecuteWithoutSave(std::move(draw));
     }
 
-    // The last reward takes the collection's cell, unless the tutorial says where each goes.
+    // The last reward appears on the collection's cell, unless the tutorial has chosen a cell for each reward.
     bool hasCustomLast = !_limiter.ArePositionsOverriden();
     auto behaviour = hasCustomLast ? CreateEntitiesBehaviour::EjectFromSourceWithCustomLast
                                    : CreateEntitiesBehaviour::EjectFromSource;
     RewardEntries& rewards = entity->Get<IHasRewards>().Rewards;
-    // Only parcels make room in a full zoo, so they open there too.
+    // In a full zoo only opening parcels can make room, so they can be opened there, too.
     const bool setsAside =
         hasCustomLast && entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0;
     if (setsAside) co_await SetAsideAllButOne(rewards, entity->Id());
@@ -92,7 +92,7 @@ Task<> RewardActions::OpenCollection(int x, int y) {
     OpenCollectionCommand open{entity};
     co_await _commands.ExecuteWithoutSave(std::move(open));
     co_await _drops.CreateRewards(std::move(create));
-    // The view goes to the last. What was set aside floats in sight, and stays there.
+    // The camera follows the last reward. Rewards that were set aside are in sight, and stay there.
     if (hasCustomLast && !setsAside && !_state.Entities.empty())
         _state.ViewsToUpdate.push_back({_state.Entities.back(), MoveCameraUpdateMethod{}});
 }
@@ -109,7 +109,7 @@ Task<> RewardActions::SetAsideAllButOne(RewardEntries& rewards, const std::strin
 Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
     Ref<RewardObjectViewBase> view = _state.SpawnedRewards.at(rewardIndex);
     std::shared_ptr<RewardObject> object = view->Object;
-    // The view of an emptied object is listed until the frame's end.
+    // An object that has been emptied keeps its view until the end of the frame.
     if (std::ranges::count(_state.RewardObjects, object) == 0) co_return;
 
     RewardSourceData source = SourceOf(*object);
@@ -121,7 +121,7 @@ Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
         co_return;
     }
 
-    // Before the rewards are created: a delivery finds its courier in the request.
+    // Before the rewards are created, because a delivery looks for its courier in the request.
     std::erase(_state.RewardObjects, object);
     _state.RewardsToRemove.push_back({view});
     _analyticsData.Data->RewardSourcesOf(_mapLevel.Data->LevelId).Remove(object->Index);

@@ -38,7 +38,7 @@ public:
     engine::Task<> CreateResourceFromFloatingGift(std::string resourceId, int x, int y, float delay);
 
 private:
-    // They wait beside the grid.
+    // Puts all rewards but one into a reward object beside the grid.
     engine::Task<> SetAsideAllButOne(RewardEntries& rewards, const std::string& source);
     RewardSourceData SourceOf(const RewardObject& object) const;
 

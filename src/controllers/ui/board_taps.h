@@ -17,7 +17,7 @@ class ITwistedAreaServiceAdapter;
 class MapLevelDataProvider;
 class PlayerExperienceService;
 
-// Answers taps on the board: with a popup, or with the reason why nothing can be done there.
+// Answers taps on the board: opens a popup, or tells the player why he can't do anything there.
 class BoardTaps final : public IAreaClickLimiter {
 public:
     BoardTaps(IEntityMap& map, GameUIViewModel& hud, MapLevelDataProvider& mapLevel,
@@ -48,7 +48,7 @@ private:
     engine::Lazy<PlayerExperienceService> _experience;
     ITwistedAreaServiceAdapter& _twistedAreas;
     IBlockedEntitiesMarkerService& _marker;
-    std::optional<std::vector<int>> _allowedAreas;  // none: all
+    std::optional<std::vector<int>> _allowedAreas;  // if empty, all areas
 };
 
 }  // namespace game

@@ -19,7 +19,7 @@ enum class TutorialDialoguePosition;
 enum class TutorialDialogueHiddenPanels { Default = 0, Left = 1, Right = 2, None = 4, All = 8 };
 ENUM_NAMES(TutorialDialogueHiddenPanels, Default, Left, Right, None, All)
 
-// Shows dialogues. The HUD's panels leave for them, and come back after the last one.
+// Shows dialogues. The HUD's panels are hidden meanwhile, and come back after the last one.
 class DialogueWindows final {
 public:
     DialogueWindows(IEventRouter& events, GameUIViewModel& hud, IGameActionCreator& actions,

@@ -6,7 +6,7 @@ namespace game {
 
 class UIService;
 
-// The windows that explain a move.
+// The windows that explain how to play.
 class HelpWindows final {
 public:
     explicit HelpWindows(UIService& ui) : _ui(ui) {}

@@ -6,9 +6,9 @@
 
 namespace game {
 
-// Answers the routes of IUIController. The work is done by a class for each topic, which also hears the events that
-// open its windows; a feature brings its own with BindRoute. A task ends once its window is queued, not when that
-// closes.
+// Answers the routes of IUIController. The work is done by several classes, one for each topic, which also listen to
+// the events that open their windows. A feature binds its own with BindRoute. A task ends when its window is queued,
+// not when that closes.
 class UIController final : public BaseController {
 public:
     UIController(AppRouter& router, UIService& ui, engine::Lazy<DialogueWindows> dialogues,

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The controller of taps and windows, with the topics that belong to no feature.
+// Installs the controller of taps and windows, with the topics that belong to no feature.
 void InstallUIController(engine::Container& container);
 
 }  // namespace game

@@ -8,12 +8,12 @@
 
 namespace game {
 
-// The content that cheats name.
+// The content that cheats refer to by id.
 struct CheatContentSettings {
-    // The opening merge: the piece on the first cell is dragged onto the second.
+    // The first merge of the game: the piece on the first cell is dragged onto the second.
     std::string OpeningPieceId;
     std::vector<engine::Vector2Int> OpeningCells;
-    // What the opening tutorial ends with.
+    // The character that the player gets at the end of the first tutorial.
     std::string FirstCharacterId;
     std::vector<std::string> OpeningQuestIds;
     std::string FirstIngredientId;
@@ -21,7 +21,7 @@ struct CheatContentSettings {
     std::string SpecialCharacterId;
     std::string AnimalId;
     std::string ZooMapConfigId;
-    // Objects of a level's template; a level has some of them.
+    // Objects in the maps' templates. Each map has some of them.
     std::vector<std::string> WaterObjects;
     std::vector<std::string> BackgroundObjects;
 

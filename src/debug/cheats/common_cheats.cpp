@@ -36,7 +36,7 @@ using namespace engine;
 
 namespace {
 
-// Entry k is meant for slot k, which keeps what it has when the goods are unknown.
+// Each entry is for the slot at its position. For unknown goods, the slot keeps its content.
 RewardEntries ParseCargo(std::string_view cargoData, const HarborShipData& ship, const IConfigManager& configs) {
     RewardEntries cargo;
     for (size_t slot = 0; const std::string& text : Split(cargoData, ';')) {
@@ -138,7 +138,7 @@ void CommonCheats::AddTime(int64_t seconds) {
 
 void CommonCheats::UnlockZooMap() {
     const auto* zoo = Service<IConfigManager>().Get<MapLevelConfig>(Service<CheatContentSettings>().ZooMapConfigId);
-    // Configs are constant to all but this cheat. They aren't saved, so it holds for this run.
+    // Only this cheat changes a config. Configs aren't saved, so the change lasts until the game is closed.
     if (zoo) const_cast<MapLevelConfig*>(zoo)->RequiredPlayerLevel = 1;
 }
 

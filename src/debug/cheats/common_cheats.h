@@ -7,15 +7,15 @@ namespace game {
 
 class WindowCloseButtonDisabler;
 
-// Tools that cut across the features.
+// Cheats that concern several features.
 class CommonCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<CommonCheats>& page);
 
-    // ---- past the opening (common_cheats_shortcuts.cpp)
+    // ---- skipping the beginning (common_cheats_shortcuts.cpp)
     void UnlockTutorialStuff();
     engine::Task<> GetToLevel(int level);
-    // Closes the queued windows one after another, until both automatic queues are idle.
+    // Closes the queued windows one after another, until both automatic queues are empty.
     engine::Task<> SkipAutoQueue();
     void AbortMainTutorial();
 
@@ -31,7 +31,7 @@ public:
     void AddTimeHours(int hours) { AddTime(hours * int64_t{3600}); }
     void AddTimeDays(int days) { AddTime(days * int64_t{86400}); }
     void UnlockZooMap();
-    // "plank:3;rope": an entry for each slot.
+    // Reads "plank:3;rope", with an entry for each slot.
     void SetShipCargo(const std::string& cargoData, int shipIndex);
 
     // ---- the engine and the platform
@@ -50,7 +50,7 @@ private:
     void UnlockCooking(const EntityPtr& character);
 
     CheatSwitch _windowSkipOn;
-    std::vector<engine::Ref<WindowCloseButtonDisabler>> _activeDisablers;  // those that the switch has released
+    std::vector<engine::Ref<WindowCloseButtonDisabler>> _activeDisablers;  // those that the cheat has unlocked
 };
 
 }  // namespace game

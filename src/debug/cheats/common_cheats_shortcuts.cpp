@@ -69,7 +69,7 @@ void CommonCheats::UnlockTutorialStuff() {
     UnlockCooking(character);
 }
 
-// The character rests for one more second, and then asks for its first order.
+// Shortens the character's rest to one second. Then he asks for his first order.
 void CommonCheats::UnlockCooking(const EntityPtr& character) {
     auto& cook = character->Get<CharacterComponent>();
     cook.Product.clear();
@@ -136,7 +136,7 @@ Task<> CommonCheats::MergeOpeningPieces(Entities pieces) {
 }
 
 Task<> CommonCheats::SkipAutoQueue() {
-    constexpr double kPatience = 15;  // seconds for each action: so long takes the garden to wake
+    constexpr double kPatience = 15;  // how many seconds an action may take; the garden's awakening takes this long
     const FrameClock& clock = FrameLoop::Current().Clock();
     const IGameSequenceService& sequence = Service<IGameSequenceService>();
     const UILayerService& layers = Service<UILayerService>();
@@ -153,14 +153,14 @@ Task<> CommonCheats::SkipAutoQueue() {
         GameActionPtr action = ShownAction(sequence);
         auto* opening = dynamic_cast<OpenWindowAction*>(action.get());
         Ref<UiWindowBase> window = opening ? opening->Window : nullptr;
-        // Closing a dialogue only turns its page.
+        // Closing a dialogue only shows its next page, so it must be closed several times.
         if (window && window->Type() == WindowType::Of<DialoguePopupViewModel>()) seen = nullptr;
         if (action != seen) {
             deadline = clock.UnscaledTime + kPatience;
             seen = action;
             if (window) window->Close();
         }
-        // The queues wait for any other window, and some of those close with the second try.
+        // The queues also wait for windows that they haven't opened. Some of these close only at the second attempt.
         if (UiWindowBase* other = action ? nullptr : layers.TopWindow()) {
             const double now = clock.UnscaledTime;
             if (inTheWay != other) {

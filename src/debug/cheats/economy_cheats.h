@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Changes the wallet directly, past the commands and the energy service.
+// Changes the wallet directly, without commands and without the energy service.
 class EconomyCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<EconomyCheats>& page);
@@ -14,7 +14,7 @@ public:
 
 private:
     void AddCurrency(std::string_view id, int amount);
-    // No more than there is.
+    // Removes at most what there is.
     void RemoveCurrency(std::string_view id, int amount);
     void Report(std::string_view id, int amount, bool isAdded);
 };

@@ -83,7 +83,7 @@ void EntityCheats::AddChain(const std::string& chainId) {
 
     RewardEntries items;
     for (const std::string& id : chain->Config->Entities) items.emplace_back(id, 1);
-    // These end in something that has to be earned.
+    // The last item of these chains must be earned by playing.
     bool hasFinalStage = chain->Type == EntityType::Character || chain->Type == EntityType::House;
     if (hasFinalStage && !items.empty()) items.pop_back();
     Deliver(std::move(items), RewardViewType::UFO);
@@ -160,7 +160,7 @@ void EntityCheats::RemoveShown(FunctionRef<bool(const GameEntity&)> fits) {
 
 void EntityCheats::RemoveEntity(const EntityPtr& entity, float duration) {
     GameState& state = Service<GameState>();
-    // A super worker's job holds on to both of them until it is done.
+    // The task of a super worker needs him and his target until it has ended.
     auto holdsIt = [&](const auto& task) { return task->WorkerEntity == entity || task->TargetEntity == entity; };
     if (std::ranges::any_of(state.SuperWorkerTasks, holdsIt)) return Note(Format("{0} is busy, and stays", *entity));
 

@@ -14,11 +14,11 @@ class EntityCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<EntityCheats>& page);
 
-    // All in one reward object.
+    // Puts them all into one reward object.
     void AddEntityByUFO(const std::string& entityIDs) { AddEntity(entityIDs, RewardViewType::UFO); }
-    // Each in one of its own.
+    // Puts each into a reward object of its own.
     void AddEntityByAirship(const std::string& entityIDs);
-    // The id of one of its items will do as well.
+    // You can also give the id of any item in the chain.
     void AddChain(const std::string& chainId);
     void SpawnHouse(const std::string& houseId);
     void ExploreAllItemsBookItems();
@@ -30,7 +30,7 @@ public:
     void RemoveAll();
 
     void GetInfoAtPositions(const std::string& input);
-    // By the name of a view: "Entity: berry_1 69 (Collectable)".
+    // Finds the entity by the name of its view: "Entity: berry_1 69 (Collectable)".
     void MoveToEntityByIndex(const std::string& viewObjectName);
     void MoveToEntityById(const std::string& entityId);
     void MoveToCell(int x, int y);

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Uploads the log with the save, as an error does.
+// Uploads the log and the save, as happens after an error.
 class SendLogsCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<SendLogsCheats>& page);

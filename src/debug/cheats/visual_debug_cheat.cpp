@@ -85,7 +85,7 @@ void VisualDebugCheat::OnInputToggleChange() { Service<InputDebugView>().SetStat
 
 void VisualDebugCheat::OnTimeToggleChange() { Service<TimeDebugView>().SetState(_timeDebugOn.IsOn); }
 
-// By their time: a skeleton that is switched off isn't drawn either.
+// Their time is stopped. If the skeletons were switched off, they wouldn't be drawn.
 void VisualDebugCheat::DisableSkeletonAnimators() {
     for (Skeleton* skeleton : Scenes::Current().AllComponents<Skeleton>()) {
         if (skeleton->TimeScale != 0) _frozenSkeletons.push_back({skeleton, std::exchange(skeleton->TimeScale, 0)});

@@ -8,7 +8,7 @@ class Skeleton;
 
 namespace game {
 
-// For looking at the picture itself. The switches don't follow what others show or hide.
+// For checking the graphics. The switches don't notice when other code shows or hides something.
 class VisualDebugCheat final : public CheatSet {
 public:
     static void Describe(CheatPage<VisualDebugCheat>& page);
@@ -22,9 +22,9 @@ public:
     void OnTimeToggleChange();
 
     void EnableSkeletonAnimators();
-    // Those that are shown now stand still.
+    // Stops the animation of all skeletons that are shown now.
     void DisableSkeletonAnimators();
-    // Only those that were switched off here.
+    // Only for those that were switched off here.
     void EnableSkeletonClipping();
     void DisableSkeletonClipping();
     void SetMoveParameters(float phaseChangeSpeed, float cellMoveTime);
@@ -35,7 +35,7 @@ private:
         float TimeScale;
     };
 
-    // Throws when the level has none of them.
+    // Throws when the map has none of them.
     void ShowLevelObjects(const std::vector<std::string>& names, bool show);
 
     CheatSwitch _waterOn{true};
@@ -46,7 +46,7 @@ private:
     CheatSwitch _inputDebugOn;
     CheatSwitch _timeDebugOn;
     std::vector<Frozen> _frozenSkeletons;
-    std::vector<engine::Ref<engine::Skeleton>> _disabledSkeletons;  // their clipping
+    std::vector<engine::Ref<engine::Skeleton>> _disabledSkeletons;  // those whose clipping is switched off
 };
 
 }  // namespace game

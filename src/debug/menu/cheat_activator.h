@@ -9,14 +9,15 @@ class CheatActivator : public engine::Tracked {
 public:
     engine::Event<> OnActivate;
 
-    // Each frame while the menu is closed.
+    // Called every frame while the menu is closed.
     virtual void Update() = 0;
 
 protected:
     void ActivateHandler() { OnActivate(); }
 };
 
-// Three fingers or the right mouse button, held for a second. It fires again for as long as they stay.
+// Opens the menu when three fingers or the right mouse button are held for a second. It is triggered again as long as
+// they stay down.
 class TimedHoldCheatActivator final : public CheatActivator {
 public:
     void Update() override;

@@ -6,10 +6,10 @@
 
 namespace game {
 
-// Told apart by its address, so that it can be taken back.
+// A pointer, so that the same callback can be removed later.
 using CheatCallback = std::shared_ptr<const std::function<void()>>;
 
-// The views that want to hear of a change.
+// The callbacks that are called after a change.
 class CheatCallbacks {
 public:
     void Listen(const CheatCallback& callback, bool subscribe) {
@@ -27,7 +27,7 @@ private:
     std::vector<CheatCallback> _callbacks;
 };
 
-// The state of a switch in the menu: see CheatPage::Switch.
+// The state of a switch in the menu. See CheatPage::Switch.
 struct CheatSwitch {
     bool IsOn = false;
     CheatCallbacks Changed = {};

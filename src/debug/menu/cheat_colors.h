@@ -28,14 +28,14 @@ struct CheatColorSchemeSettings {
 // The colours of a page with its button, or of an entry.
 struct CheatColorScheme {
     CheatColorScheme(CheatColorSchemes scheme) : Scheme(scheme) {}
-    // What doesn't parse is logged, and white.
+    // A colour that can't be parsed is logged, and white is used.
     CheatColorScheme(std::string_view primaryHTML, std::string_view secondaryHTML);
 
     CheatColorSchemes Scheme;
-    std::optional<CheatColorSchemeSettings> Settings;  // of a custom one
+    std::optional<CheatColorSchemeSettings> Settings;  // set only for a custom scheme
 };
 
-// None leaves a view as its template has it.
+// If it is empty, the view keeps the colours of its template.
 std::optional<CheatColorSchemeSettings> GetColorScheme(const std::optional<CheatColorScheme>& marker);
 
 }  // namespace game

@@ -23,32 +23,32 @@ ENUM_NAMES(CheatMethodTypes, None, Operation, DataGetter, ImageGetter, Listener,
 
 struct CheatParameter {
     std::string Name;
-    CheatValue Default = {};  // what the menu offers at first
+    CheatValue Default = {};  // the value that the menu shows at first
     CheatType Type = CheatType::Of<void>();
 };
 
-// The first parameter of such a method takes one value of an enumerator.
+// A method whose first parameter gets one value of an enumerator.
 struct LinkedCheat {
     int LinkId = 0;
 };
 
-// What pages and entries can both say of themselves.
+// The settings that both pages and entries have.
 struct CheatAttribute {
-    std::string Name;  // as the menu shows it
+    std::string Name;  // shown in the menu
     int SortingOrder = -1;
     bool IsHidden = false;
     std::optional<CheatColorScheme> ColorScheme;
 };
 
-// One entry as its class describes it.
+// The description of one entry.
 struct CheatMethod : CheatAttribute {
     CheatMethodTypes MethodType = CheatMethodTypes::None;
-    std::string MethodName;  // by which others depend on it
+    std::string MethodName;  // other entries refer to it by this name
     std::vector<std::string> Dependencies;
     std::optional<LinkedCheat> Link;
-    std::string CustomViewId;  // a template in place of the usual one
+    std::string CustomViewId;  // a template that replaces the usual one
     std::vector<CheatParameter> Parameters;
-    // Takes one converted argument for each parameter.
+    // Needs one converted argument for each parameter.
     std::function<CheatValue(CheatSet&, std::span<const CheatValue>)> Invoke;
 
     CheatMethod& Named(std::string methodName) { return MethodName = std::move(methodName), *this; }
@@ -62,13 +62,13 @@ struct CheatMethod : CheatAttribute {
     CheatMethod& WithView(std::string viewId) { return CustomViewId = std::move(viewId), *this; }
 };
 
-// One page as its class describes it.
+// The description of one page.
 struct CheatClass : CheatAttribute {
     std::string TypeName;
     std::vector<CheatMethod> Methods;
 };
 
-// What BindCheats leaves for the cheat service.
+// Stored by BindCheats for the cheat service.
 struct CheatClassBinding {
     CheatClass (*Describe)();
     std::unique_ptr<CheatSet> (*Create)(engine::Container& services);

@@ -28,7 +28,8 @@ class CheatPage : public CheatClass {
 public:
     using Parameters = std::vector<CheatParameter>;
 
-    // `method` is a member of T, or a lambda that takes a T& first. The entry is good until the next one is added.
+    // `method` is a member of T, or a lambda whose first parameter is a T&. The reference is valid until the next entry
+    // is added.
     template <class Method>
     CheatMethod& Add(CheatMethodTypes type, std::string label, Method method, Parameters parameters = {}) {
         CheatMethod& entry = Methods.emplace_back();
@@ -44,7 +45,7 @@ public:
         return Add(CheatMethodTypes::Operation, std::move(label), method, std::move(parameters));
     }
 
-    // A toggle with its hidden getter and its listener. It flips the state, tells the view, and calls `apply`, if any.
+    // Adds a switch: clicking it changes the state, updates the view, and calls `apply` if there is one.
     CheatMethod& Switch(const std::string& label, CheatSwitch T::* state, void (T::*apply)() = nullptr) {
         auto get = [state](T& cheats) { return (cheats.*state).IsOn; };
         auto listen = [state](T& cheats, CheatCallback callback, bool subscribe) {
@@ -81,7 +82,7 @@ private:
 
         entry.Invoke = [method](CheatSet& set, std::span<const CheatValue> values) -> CheatValue {
             [[maybe_unused]] auto value = values.begin();
-            // Braces read the arguments from left to right.
+            // In braces, arguments are evaluated from left to right.
             std::tuple<T&, Arguments...> arguments{static_cast<T&>(set), value++->template As<Arguments>()...};
             using Result = decltype(std::apply(method, arguments));
             if constexpr (std::is_same_v<Result, engine::Task<>>) {
@@ -95,7 +96,7 @@ private:
     }
 };
 
-// Costs nothing while there is no debug menu: the class is described and made only for one.
+// Without a debug menu this costs nothing: the class is described and created only for the menu.
 template <class T>
 void BindCheats(engine::Container& container) {
     auto describe = []() -> CheatClass {

@@ -16,7 +16,7 @@ protected:
 // Opens and closes the debug menu from code.
 class Cheats {
 public:
-    ICheatPanelView* CheatPanel = nullptr;  // while there is a menu
+    ICheatPanelView* CheatPanel = nullptr;  // null while there is no menu
 
     void OpenPanel() const {
         CheatPanel ? CheatPanel->Show() : engine::LogError("Cheats.OpenPanel: panel ws not set!");

@@ -8,13 +8,13 @@
 
 namespace game {
 
-// A cheat's own failure, unlike one of its arguments.
+// Thrown when a cheat itself has failed, not when its arguments are wrong.
 class CheatInvocationError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-// A page's description with the object that runs its entries. The cheat service owns all references.
+// The description of a page, and the object that runs its entries. All references belong to the cheat service.
 struct CheatClassReference {
     CheatClass Data;
     std::unique_ptr<CheatSet> Instance;
@@ -31,19 +31,19 @@ public:
     std::vector<const CheatMethodReference*> Dependencies;
 
     CheatSet& Instance() const { return _instance; }
-    // Those that a tester fills in.
+    // The parameters that the tester fills in.
     std::span<const CheatParameter> Inputs() const;
-    // The first dependency of a kind, or null.
+    // The first dependency of this type, or null.
     const CheatMethodReference* FindDependency(CheatMethodTypes type) const;
 
-    // Converts the arguments to the parameters' types; a parameter without one gets its zero.
+    // Converts the arguments to the types of the parameters. A missing argument becomes zero.
     virtual CheatValue Execute(CheatValue::List arguments = {}) const;
 
 private:
     CheatSet& _instance;
 };
 
-// The template of an enumerator for one of its values, which is its first argument.
+// One entry for one value of an enumerator. The value is the first argument.
 class CheatMethodReferenceEnum final : public CheatMethodReference {
 public:
     CheatMethodReferenceEnum(const CheatMethodReference& pattern, CheatValue value, int linkId);

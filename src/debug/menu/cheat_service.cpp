@@ -62,7 +62,7 @@ const CheatClassReference& CheatService::RegisterClass(const CheatClassBinding& 
     for (const CheatMethod& method : page.Data.Methods)
         listed.push_back(Keep(std::make_unique<CheatMethodReference>(*page.Instance, method, page.Data.TypeName)));
 
-    // A class has one group, named after its type.
+    // Each class has one group with the name of its type.
     Entries group = listed;
     std::ranges::stable_sort(group, {}, [](const CheatMethodReference* entry) { return entry->Data.SortingOrder; });
     ResolveDependencies(group);
@@ -76,7 +76,7 @@ const CheatClassReference& CheatService::RegisterClass(const CheatClassBinding& 
 void CheatService::ResolveDependencies(const Entries& group) {
     for (CheatMethodReference* entry : group) entry->Dependencies = NamedDependencies(*entry, group);
 
-    // Only now: an expanded entry takes over the dependencies of its template.
+    // This comes last, because a generated entry takes its dependencies from the template.
     for (CheatMethodReference* entry : group) {
         if (entry->Data.MethodType != CheatMethodTypes::Enumerator || entry->Data.Dependencies.empty()) continue;
         CheatValue result = entry->Execute();

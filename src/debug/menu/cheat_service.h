@@ -25,7 +25,7 @@ public:
 protected:
     virtual void ClassInstanceHandler(CheatSet&) {}
 
-    engine::Container* _container = nullptr;  // builds the cheat classes
+    engine::Container* _container = nullptr;  // creates the objects of the cheat classes
 
 private:
     using Entries = std::vector<CheatMethodReference*>;
@@ -42,12 +42,12 @@ private:
     CheatGroups _cheatGroupsRegister;
 };
 
-// Also binds each cheat object into the container, as a CheatSet.
+// Also binds each cheat object in the container, as a CheatSet.
 class ExtendedCheatService final : public CheatService {
 public:
     using CheatService::CheatService;
 
-    // Before RegisterCheats.
+    // Call this before RegisterCheats.
     ICheatService& SetInjectionBinder(engine::Container& container) { return _container = &container, *this; }
 
 private:

@@ -9,28 +9,29 @@
 
 namespace game {
 
-// The base of every class whose methods the debug menu offers; cheat_page.h shows one.
+// The base of all classes with entries in the debug menu. See the example in cheat_page.h.
 class CheatSet : public engine::Tracked {
 public:
-    // The context of the log's errors that only tell something.
+    // The context of errors in the log that only inform the tester.
     static constexpr std::string_view kNoteContext = "cheat note";
 
-    // Whether a cheat that takes several frames is under way.
+    // Whether a cheat is still running. Some take several frames.
     bool IsBusy() const { return _runningTasks > 0; }
-    // Lets such a cheat go on unattended.
+    // Runs a task without waiting for it.
     void Start(engine::Task<> task) { Count(std::move(task)).Forget(); }
-    // After every cheat. An entity that one has changed must be marked all the same.
+    // Called after every cheat. Changed entities must be marked in addition to this.
     static void AskForSave();
 
 protected:
-    // Of the game's scene. A missing one ends the cheat with an exception.
+    // A service in the game's scene. If it doesn't exist, an exception ends the cheat.
     template <class T>
     static T& Service() {
         if (T* service = engine::SceneContainer::Find<T>()) return *service;
         throw engine::ContainerError("This cheat needs a " + engine::kTypeKey<T>.Name() + ", which the game lacks.");
     }
 
-    // Logs as an error, which a tester's console always shows; unlike LogError it fails no scenario.
+    // Logs this as an error, because a tester's console always shows errors. Unlike LogError, it doesn't make a
+    // scenario fail.
     static void Note(std::string text);
 
 private:

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The menu's own page.
+// The page with the settings of the menu itself.
 class CheatSettings final : public CheatSet {
 public:
     explicit CheatSettings(ICheatService& service) : _service(service) {}

@@ -25,7 +25,7 @@ struct CheatType {
 
     Kinds Kind;
     const engine::TypeKey* Key;
-    int64_t Min = 0;  // of an integer
+    int64_t Min = 0;  // for an integer
     int64_t Max = 0;
 
     template <class T>
@@ -48,8 +48,8 @@ struct CheatType {
     }
 };
 
-// An argument or the result of a cheat. Numbers, truth values, characters and texts convert to one another: what
-// doesn't parse or convert is a std::invalid_argument, what doesn't fit a std::out_of_range.
+// An argument or result of a cheat. Numbers, truth values, characters and texts can be converted to each other. This
+// throws std::invalid_argument if the value can't be parsed or converted, and std::out_of_range if it doesn't fit.
 class CheatValue {
 public:
     using List = std::vector<CheatValue>;
@@ -69,18 +69,18 @@ public:
     CheatValue(const std::vector<T>& values) : _value(List(values.begin(), values.end())) {}
 
     bool IsEmpty() const { return std::holds_alternative<std::monostate>(_value); }
-    // Empty for no value.
+    // Empty when there is no value.
     std::string ToText() const;
     bool ToBool() const;
     double ToReal() const;
-    // Null when it holds something else.
+    // Null when it contains another type.
     template <class T>
     const T* GetIf() const {
         return std::get_if<T>(&_value);
     }
 
     CheatValue ConvertedTo(const CheatType& type) const;
-    // Of a value that has been converted to T. No value is T's zero.
+    // For a value that was converted to T. Without a value, it returns T's zero.
     template <class T>
     T As() const {
         constexpr CheatType::Kinds kind = CheatType::Of<T>().Kind;

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Throws about once a second while it is active, for the crash reports to catch.
+// While it is active, it throws about once a second, to test the crash reports.
 class CrashReportTester final : public engine::Component, public engine::IUpdated {
 public:
     bool IsActive = false;

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// One watched value of an overlay.
+// Shows one value in an overlay.
 class InputElementDebugView : public engine::Component {
 public:
     void SetTitle(std::string text) { title->Text = std::move(text); }
@@ -18,7 +18,7 @@ private:
     RECORD_FROM(engine::Component, InputElementDebugView, title)
 };
 
-// A green or red mark, and when it was last true.
+// Shows a green or red mark, and when the value was last true.
 class BoolDebugView final : public InputElementDebugView {
 public:
     void SetValue(bool isActive, bool updateTimer);
@@ -29,7 +29,7 @@ private:
     RECORD_FROM(InputElementDebugView, BoolDebugView, image, timer)
 };
 
-// A text, and when it last changed.
+// Shows a text, and when it last changed.
 class TextDebugView final : public InputElementDebugView {
 public:
     void SetValue(std::string text);

@@ -24,7 +24,7 @@ void FPSMeter::OnCreated() {
 void FPSMeter::OnUpdate() {
     const FrameClock& clock = FrameLoop::Current().Clock();
     if (clock.UnscaledTime <= _timer) return;
-    // A sixtieth in a float is a little more than one, and must not read as 59.
+    // A sixtieth of a second as a float is slightly too large, and would be shown as 59.
     constexpr float kRounding = 0.001f;
     _fpsText->Text =
         Format("{0:00}", clock.UnscaledDelta > 0 ? static_cast<int>(1 / clock.UnscaledDelta + kRounding) : 0);

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The rate of a single frame, now and then. It starts hidden, and outlives the scenes.
+// Regularly shows the rate of a single frame. It is hidden at first, and exists longer than the scenes.
 class FPSMeter final : public engine::Component, public engine::IUpdated {
 private:
     void OnCreated() override;
@@ -20,7 +20,8 @@ private:
     double _timer = 0;
 };
 
-// The game thread's time for a frame, what the heap has reserved, and what the process holds.
+// Shows how long the game thread needs for a frame, how much memory the heap has reserved, and how much the process
+// uses.
 class MemoryProfiler final : public engine::Component, public engine::IUpdated {
 private:
     void OnEnabled() override;
@@ -29,7 +30,7 @@ private:
     engine::Ref<engine::Label> _statsText;
     RECORD_FROM(engine::Component, MemoryProfiler, _statsText)
 
-    std::array<double, 15> _frameTimes{};  // those not yet measured count as 0
+    std::array<double, 15> _frameTimes{};  // entries that aren't measured yet are 0
     size_t _nextFrameTime = 0;
     double _lastThreadTime = 0;
 };

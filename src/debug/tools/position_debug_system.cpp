@@ -32,10 +32,10 @@ std::string WithCell(const IMapObject* object) {
 
 Vector2Int CellOf(const PersistentGameEntityData& record) { return {record.X, record.Y}; }
 
-// It shares its cell by right, until that is free.
+// An obstructed entity may share its cell with another object until it gets its own.
 bool IsWaiting(const IMapObject& object) { return object.Availability() == ObjectAvailability::Obstructed; }
 
-// False when it is there already: at all, or with `perCell` at its present cell.
+// Returns false when the problem is in the list already. With `perCell`, only if it was added for the present cell.
 template <class Problems>
 bool Record(Problems& problems, IMapObject& object, bool perCell) {
     auto isIt = [&](const auto& known) {
@@ -46,7 +46,7 @@ bool Record(Problems& problems, IMapObject& object, bool perCell) {
     return true;
 }
 
-// From the last to the first. `isOver` says so in the log itself.
+// Starts at the end. `isOver` writes into the log itself.
 template <class Problems, class IsOver>
 void Forget(Problems& problems, IsOver isOver) {
     for (size_t i = problems.size(); i-- > 0;) {

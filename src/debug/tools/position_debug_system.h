@@ -18,8 +18,8 @@ class IMapObject;
 class MapController;
 struct DebugMode;
 
-// Holds the game state, the grid and the save against each other at the end of each frame of a scenario; for players it
-// does nothing. A problem is logged once, and again when it has gone.
+// In scenarios, this checks at the end of each frame whether the game state, the grid and the save fit together. In a
+// player's game it does nothing. Each problem is logged once, and again when it has ended.
 class PositionDebugSystem final : public ElapsedTimeSystem<1001000> {
 public:
     PositionDebugSystem(GameState& state, MapController& map, IGameStateLoader& loader,
@@ -31,15 +31,16 @@ public:
 private:
     struct MisplacedEntityData {
         std::shared_ptr<IMapObject> Entity;
-        engine::Vector2Int Cell;  // where it was when it was recorded
+        engine::Vector2Int Cell;  // where the entity was when the problem was found
 
         std::string ToText() const;
     };
     using Problems = std::vector<MisplacedEntityData>;
 
-    // Changes with everything that the checks look at; they are too dear for frames in which nothing has moved.
+    // A hash of everything that the checks need. They take too long to run in every frame, so they run only when this
+    // changes.
     size_t Fingerprint() const;
-    // The saved record is behind the board until the next save.
+    // Until the game is saved again, the records may differ from the board.
     bool IsSaved() const;
 
     void VerifyStateEntities();

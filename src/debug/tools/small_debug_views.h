@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Put it into a template to follow a piece of UI in the log.
+// Add it to a template to write the position of a UI object into the log.
 class UIPositionDebugger final : public engine::Component, public engine::IUpdated {
 private:
     void OnCreated() override { LogPosition("OnCreated: "); }
@@ -16,7 +16,7 @@ private:
     RECORD_FROM(engine::Component, UIPositionDebugger, rectTransform)
 };
 
-// Two blanks to try things out with: a part of the scene, and a window.
+// For experiments: a component in the scene, and a window.
 class CommonCheatDebug final : public engine::Component {
     RECORD_FROM(engine::Component, CommonCheatDebug)
 };

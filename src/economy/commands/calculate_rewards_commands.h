@@ -3,13 +3,14 @@
 #include "framework/commands/i_command_handler.h"
 #include "simulation/entities/entity_ptr.h"
 
-// Fill the reward lists of an entity. A list that is filled stays, unless the command forces a new one.
+// These commands fill the reward lists of an entity. If a list has content already, it stays as it is, unless the
+// command forces a new one.
 namespace game {
 
 class GameState;
 class RewardProcessor;
 
-// Draws what the entity pays. The caller has the entity saved.
+// Draws the rewards that the entity pays. The caller must have the entity saved.
 struct CalculateEntityRewardsCommand {
     EntityPtr Entity;
     bool ForceRecalculation = false;

@@ -22,7 +22,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// Throws what the wallet would throw halfway through the lines.
+// Throws what the wallet would throw later, when some of the lines were already taken.
 void RequireRemovable(const IWallet& wallet, const RewardEntries& lines) {
     OrderedMap<std::string, int> taken;
     for (const RewardEntry& line : lines) {

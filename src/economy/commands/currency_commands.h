@@ -15,7 +15,7 @@ class IWallet;
 class MapLevelService;
 class PlayerExperienceService;
 
-// Experience and energy go to their services, any other id into the wallet.
+// Experience and energy are given to their services, all other currencies to the wallet.
 struct AddCurrencyCommand {
     int Value = 0;
     std::string Currency;
@@ -38,7 +38,7 @@ private:
     AnalyticsService& _analytics;
 };
 
-// Takes all of it, or fails and takes nothing.
+// Takes the whole price. If the player has too little, it fails and takes nothing.
 struct RemoveCurrencyCommand {
     RemoveCurrencyCommand() = default;
     RemoveCurrencyCommand(RewardEntries currencies, CurrencyEventData analyticsData);

@@ -8,7 +8,7 @@ namespace game {
 class EntityRemover;
 class IEventRouter;
 
-// Takes an opened collection off the board. Its rewards are the caller's to grant.
+// Removes an opened collection from the board. The caller must grant its rewards.
 struct OpenCollectionCommand {
     EntityPtr Collection;
     RECORD(OpenCollectionCommand, Collection)

@@ -45,7 +45,7 @@ Task<> SetSelectionEntityRewardCommandHandler::Process(SetSelectionEntityRewardC
                                                        const CommandContext&) {
     auto& selection = command.Entity->Get<SelectionCollectionComponent>();
     if (!selection.Rewards.empty()) co_return;
-    // Collected apart, so that a mark out of range confirms nothing.
+    // Collected in a list of its own, so that an invalid index changes nothing.
     RewardEntries chosen;
     for (int index : selection.Indices) {
         if (auto reward = RewardProcessor::GetRewardForSelection(selection.AvailableRewards, index)) {

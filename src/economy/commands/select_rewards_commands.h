@@ -3,12 +3,12 @@
 #include "framework/commands/i_command_handler.h"
 #include "simulation/entities/entity_ptr.h"
 
-// The player's decisions among the AvailableRewards of a collection.
+// What the player chooses among the AvailableRewards of a collection.
 namespace game {
 
 class GameState;
 
-// Takes one reward of a choice collection. The first choice stands.
+// Takes one reward of a choice collection. Only the first choice counts.
 struct SelectEntityRewardCommand {
     EntityPtr Entity;
     int RewardIndex = 0;
@@ -24,7 +24,7 @@ private:
     GameState& _state;
 };
 
-// Marks a slot of a selection collection. The window keeps the marks distinct and within their limit.
+// Marks a reward of a selection collection. The window must prevent double marks, and too many of them.
 struct AddSelectionEntityRewardCommand {
     EntityPtr Entity;
     int RewardIndex = 0;
@@ -55,7 +55,7 @@ private:
     GameState& _state;
 };
 
-// Makes the marked slots what the collection pays. The first confirmation stands.
+// Confirms the marked rewards: the collection will pay these. Only the first confirmation counts.
 struct SetSelectionEntityRewardCommand {
     EntityPtr Entity;
     RECORD(SetSelectionEntityRewardCommand, Entity)

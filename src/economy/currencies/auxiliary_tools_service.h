@@ -8,7 +8,7 @@ class AuxiliaryToolsService {
 public:
     explicit AuxiliaryToolsService(MapLevelService& mapLevels) : _mapLevels(mapLevels) {}
 
-    // On an event island the sorting tools are neither needed in the wallet nor spent.
+    // On an event island, sorting tools are free: the player needs none in the wallet.
     bool IsFreeTool() const { return _mapLevels.GetLevelType() == MapLevelType::LiveOpsIsland; }
 
 private:

@@ -33,7 +33,7 @@ constexpr std::string_view kCurrencyIds[] = {
     Constants::kUniversalKeys,
 };
 
-// The price of skipping three minutes or more.
+// These prices apply from three minutes on.
 constexpr double kSkipPricePerMinute = 0.59;
 constexpr double kSkipBasePrice = 1.7;
 
@@ -67,7 +67,7 @@ void CurrencyService::AddCurrency(std::string_view id, int amount) { _wallet.Add
 int CurrencyService::GetProcessCompletePrice(double seconds, bool withModifierOverride) const {
     if (_fixedPrice) return *_fixedPrice;
     int modifier = withModifierOverride ? _priceModifier.value_or(1) : 1;
-    // A minute that has begun counts, and so does no time at all.
+    // Each minute that has begun counts, and at least one.
     double minutes = std::max(1.0, std::ceil(std::trunc(seconds) / 60));
     double price = minutes <= 2 ? minutes : minutes * kSkipPricePerMinute + kSkipBasePrice;
     return static_cast<int>(std::ceil(price * modifier));

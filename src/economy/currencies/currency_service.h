@@ -17,7 +17,7 @@ class IConfigManager;
 class IProductService;
 class IWallet;
 
-// Which ids the wallet holds, and what it costs to finish a timer at once. No override is saved.
+// Knows which ids the wallet contains, and what it costs to finish a timer at once. Overridden prices aren't saved.
 class CurrencyService final : public IConfigRequester, public ICompletionPriceOverrider {
 public:
     static constexpr const char* DefaultCompleteCurrency = Constants::kHardCurrencyId;
@@ -33,10 +33,10 @@ public:
     bool IsProduct(std::string_view id) const;
     void AddCurrency(std::string_view id, int amount);
 
-    // A timer with at most this much left is finished for nothing.
+    // A timer with this much time left, or less, is finished for free.
     engine::TimeSpan ProcessCompleteFreeTime;
     double ProcessCompleteFreeSeconds() const { return ProcessCompleteFreeTime.TotalSeconds(); }
-    // A price with the modifier is paid in this one, a price without it in DefaultCompleteCurrency.
+    // The currency of a price with the modifier. Other prices are in DefaultCompleteCurrency.
     std::string ProcessCompleteCurrency = DefaultCompleteCurrency;
     int GetProcessCompletePrice(double seconds, bool withModifierOverride) const;
 

@@ -20,10 +20,10 @@ class IHudCounters;
 class IUIAnimationsManager;
 class MergeRewards;
 
-// The currencies, besides experience, that items pay when they are merged. Its undo takes the same ones back.
+// The currencies, besides experience, that merged items pay. Undoing the merge takes the same ones back.
 bool IsPaidByItems(std::string_view currencyId);
 
-// Pays what an entity's config promises for making it by a merge and for activating it, and shows it flying to the HUD.
+// Pays what an item gives when it is merged or activated, and shows how that flies to the HUD.
 class EntityRewards final : public IConfigRequester, public engine::IDisposable {
 public:
     EntityRewards(GameState& state, ICommandsProcessor& commands, MergeRewards& mergeRewards, IEventRouter& events,
@@ -37,7 +37,7 @@ public:
           _flights(flights),
           _bubbles(bubbles) {}
 
-    // Starts to listen.
+    // Also subscribes to the events.
     void LoadConfigs() override;
     void Dispose() override { _subscriptions.Dispose(); }
 

@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Fixes what finishing a timer costs, whatever its time.
+// Sets a fixed price for finishing timers, whatever time is left.
 class ICompletionPriceOverrider {
 public:
     virtual ~ICompletionPriceOverrider() = default;

@@ -4,16 +4,16 @@
 
 namespace game {
 
-// Shortens timers while an event asks for it. Times are seconds.
+// Makes timers shorter while an event is running. Times are in seconds.
 class TimeCalculationService {
 public:
     float ReductionModifier() const { return _reduction.value_or(1); }
-    // Only a shortened time is rounded.
+    // The time is rounded only if it was made shorter.
     float GetActualCompletionTime(float duration) const;
 
-    // To tens of seconds from 10 s on, to minutes from a minute on.
+    // From 10 seconds on it rounds to tens of seconds, from a minute on to minutes.
     static float Round(float duration);
-    // To a multiple of the reference; halves go up.
+    // Rounds to a multiple of the reference, and halves upwards.
     static float Round(float duration, float reference);
 
     void OverrideReductionModifier(float modifier) { _reduction = modifier; }

@@ -23,7 +23,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// The record of a kind of map level, or null.
+// The record for a kind of map; null when there is none.
 template <class Data>
 auto* FindIsland(std::optional<Data>& data, MapLevelType type) {
     using Island = typename decltype(data->DataByIsland)::value_type;
@@ -77,7 +77,7 @@ void EnergyService::Refill() {
         stamp = stamp + _restorationTime;
     }
     const int amount = GetCurrentAmount();
-    if (amount >= maximum) stamp = now;  // the next period starts when energy is spent
+    if (amount >= maximum) stamp = now;  // the next period begins when energy is spent
     if (amount > before) {
         _analytics.SendCurrency(_energyId, amount - before,
                                 {.IsAdded = true, .Action = "energy_refill", .Source = "level"});
@@ -85,8 +85,8 @@ void EnergyService::Refill() {
 }
 
 void EnergyService::AddReward(std::string_view currencyId, int value) {
-    // Time fills only up to the maximum: a reward that came first would take its room. During a travel the two ids
-    // differ, and the stamp may be the other level's.
+    // Energy that has come with time is added first, because it only fills up to the maximum. During a travel the two
+    // ids differ, and the time that was stored may belong to the other map.
     if (currencyId == _energyId && currencyId == _mapLevels.CurrentConfig().EnergyId) Refill();
     _wallet.AddCurrency(currencyId, value);
     _events.Trigger<EnergyChangedEvent>(value);
@@ -130,7 +130,7 @@ float EnergyService::GetMaxEnergyBonus() const {
 
 int EnergyService::CalculateMaxEnergy() const {
     int base = _experience.GetPlayerLevelConfig(_mapLevel.Data->Level).MaxEnergy;
-    // Halves go to the even neighbour.
+    // A half is rounded to the even number.
     return static_cast<int>(std::nearbyint((1 + GetMaxEnergyBonus()) * static_cast<float>(base)));
 }
 

@@ -37,11 +37,11 @@ public:
           _analytics(analytics) {}
 
     void LoadConfigs() override;
-    // For each level that is loaded.
+    // Called for each level that is loaded.
     void Initialize();
-    // A unit a period up to the maximum, for all the time that has passed.
+    // Adds the energy for the time that has passed: one unit for each period, up to the maximum.
     void Refill();
-    // On top of what time has brought until now. The currency need not be that of this level.
+    // Adds a reward to the energy that has come with time. The currency may belong to another map.
     void AddReward(std::string_view currencyId, int value);
     float GetMaxEnergyBonus() const;
 

@@ -5,12 +5,11 @@
 
 namespace game {
 
-// Keeps the energy current. The time away is paid out on the first frame back, or before the first reward.
-class EnergySystem final : public ElapsedTimeSystem<>, public IInitSystem {
+// Adds energy with time. After an absence, all of it is added in the first frame, or before the first reward.
+class EnergySystem final : public ElapsedTimeSystem<> {
 public:
     explicit EnergySystem(EnergyService& energy) : _energy(energy) {}
 
-    void DoInit() override {}  // the service is ready by then
     void DoUpdate(float) override {
         if (_energy.IsFreeEnergy()) _energy.UpdateFreeEnergy();
         _energy.Refill();

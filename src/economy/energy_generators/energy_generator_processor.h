@@ -8,7 +8,7 @@ namespace game {
 
 class IEnergyGeneratorService;
 
-// It fills by itself: there is nothing to start.
+// Generators fill by themselves, so there is nothing to start.
 class EnergyGeneratorProcessor final : public IProducingProcessor {
 public:
     explicit EnergyGeneratorProcessor(IEnergyGeneratorService& generators) : _generators(generators) {}

@@ -126,7 +126,7 @@ void EnergyGeneratorService::PayOut(const EntityPtr& entity, bool isLeaving) {
     auto& generator = entity->Get<EnergyGeneratorComponent>();
     const auto& timer = entity->Get<IUpdatableEntity>();
     _display->SendEnergy(*entity, generator.CurrentEnergy);
-    // The time that it has stood full doesn't count.
+    // The time during which it was full doesn't count for the next unit.
     if (generator.IsFilled() && !timer.IsFinished) generator.TimeFromLastEnergy = 0;
     _analytics->SendGeneratorUse({.GeneratorId = entity->Id(),
                                   .GeneratorType = "EnergyGenerator",

@@ -43,7 +43,7 @@ public:
     void OnOfferRejected(std::string_view offerId) override;
 
     std::string GetShortInfo() override;
-    // Lets go of the level.
+    // Forgets the loaded level.
     void Dispose() override;
 
 private:

@@ -7,8 +7,8 @@ namespace game {
 class GameState;
 class IEnergyGeneratorService;
 
-// Fills the active generators. It runs before their timers do, so that one that has run out while the player was away
-// still gets what it made until then.
+// Fills the active generators. It runs before their timers, so that a generator whose time ended while the player was
+// away still gives what it made before that.
 class EnergyGeneratorSystem final : public ElapsedTimeSystem<> {
 public:
     EnergyGeneratorSystem(IEnergyGeneratorService& generators, GameState& state)

@@ -4,7 +4,7 @@ namespace game {
 
 struct EnergyGeneratorConfig;
 
-// What a generator is advertised with. Both are cut, not rounded.
+// The numbers in a generator's advertisement. Both are rounded down.
 int EnergyPerDayOf(const EnergyGeneratorConfig& generator);
 int AccessDaysOf(const EnergyGeneratorConfig& generator);
 

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Things on the board that give energy.
+// Entities on the board that give energy.
 void InstallEnergyGenerators(engine::Container& container);
 
 }  // namespace game

@@ -6,17 +6,17 @@ namespace game {
 
 class GameEntity;
 
-// What the rules of generators have shown.
+// What the rules of generators need to have shown.
 class IEnergyGeneratorDisplay {
 public:
     virtual ~IEnergyGeneratorDisplay() = default;
 
-    // False while it is still being delivered.
+    // False while a courier is still delivering it.
     virtual bool TakesTaps(const GameEntity& generator) const = 0;
     virtual void SendEnergy(const GameEntity& generator, int amount) = 0;
-    // The seconds that its view needs for that; none without a view.
+    // Returns how many seconds the view needs for it; empty without a view.
     virtual std::optional<float> PlayDestruction(const GameEntity& generator) = 0;
-    // Makes the HUD's button, or has it look for the generator that ends first.
+    // Creates the HUD's button. If there is one, it looks for the generator whose time ends first.
     virtual void ShowButton() = 0;
     virtual void HideButton() = 0;
 };

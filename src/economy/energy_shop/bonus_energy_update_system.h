@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Keeps what follows the clock current while the shop's window is closed.
+// Updates the parts of the shop that depend on the time, while its window is closed.
 class BonusEnergyUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
     explicit BonusEnergyUpdateSystem(IEnergyShopService& shop) : _shop(shop) {}

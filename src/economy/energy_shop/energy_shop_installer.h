@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// What the player is offered when energy runs out.
+// What the player can get when he has no energy left.
 void InstallEnergyShop(engine::Container& container);
 
 }  // namespace game

@@ -16,7 +16,7 @@ EnergyShopProcessor::EnergyShopProcessor(EnergyShopContext& context, const Energ
 }
 
 void EnergyShopProcessor::UpdateHandlersData(bool forced) {
-    // The last one reads the price of the bundle.
+    // The last handler reads the bundle's price, so the others are updated before.
     EnergyShopHandler* handlers[] = {&_ad, &_soft, &_lottery, &_tutorial, &_free, &_fractional};
     for (EnergyShopHandler* handler : handlers) {
         if (handler->IsEnabledOnMap()) handler->UpdateData(forced);

@@ -7,7 +7,7 @@ class OffersDataProvider;
 enum class MapLevelType;
 struct OfferEnergyGeneratorConfig;
 
-// The running offer of an energy generator that a map of this kind shows, or null.
+// The running offer of an energy generator for this kind of map, or null.
 const OfferEnergyGeneratorConfig* FindGeneratorOffer(const OffersDataProvider& offers, const IConfigManager& configs,
                                                      MapLevelType level);
 

@@ -16,7 +16,7 @@ public:
 
     virtual void MakeTutorialBundleAvailable() = 0;
     virtual bool IsTutorialBundleAvailable() const = 0;
-    // None where the map has no lottery.
+    // Empty when the map has no lottery.
     virtual std::optional<LotteryStatus> Lottery() const = 0;
 };
 

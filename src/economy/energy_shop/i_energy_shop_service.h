@@ -20,7 +20,7 @@ struct EnergyLotteryState {
     engine::DateTime StartTime, FinishTime;  // local
 };
 
-// What the shop offers on one kind of map level. Every handler exists, also where its slot is absent.
+// What the shop offers on one kind of map. All handlers exist, even those that the map's shop doesn't show.
 class IEnergyShopProcessor {
 public:
     virtual ~IEnergyShopProcessor() = default;
@@ -32,11 +32,11 @@ public:
     virtual game::EnergyShopFreeBundleItemHandler& EnergyShopFreeBundleItemHandler() = 0;
     virtual game::EnergyShopFractionalSoftItemHandler& EnergyShopFractionalSoftItemHandler() = 0;
     virtual game::EnergyShopNoEnergyHandler& EnergyShopNoEnergyHandler() = 0;
-    // All handlers of this map look at the clock and the wallet again.
+    // Updates all handlers of this map according to the time and the wallet.
     virtual void UpdateHandlersData(bool forced) = 0;
 
-    // ---- for the HUD's marks
-    // None where the map has no lottery.
+    // ---- for the marks on the HUD
+    // Empty when the map has no lottery.
     virtual std::optional<EnergyLotteryState> Lottery() const = 0;
     virtual void UpdateLottery() = 0;
     virtual bool IsFreeBundleAvailable() const = 0;
@@ -46,9 +46,9 @@ public:
 class IEnergyShopService {
 public:
     virtual ~IEnergyShopService() = default;
-    // Once a run, when the energy service is ready.
+    // Called once, when the energy service is ready.
     virtual void Initialize() = 0;
-    // Of the loaded map level; null, and reported, when it has none.
+    // For the loaded map. Logs an error and returns null when it has none.
     virtual IEnergyShopProcessor* GetActualProcessor() = 0;
 };
 

@@ -124,7 +124,7 @@ void PlayerExperienceService::AddExperience(int value) {
 
     int64_t left = value;
     do {
-        const int lowest = std::min(progress.Experience, 0);  // an undone merge may owe some
+        const int lowest = std::min(progress.Experience, 0);  // the player may owe experience after undoing a merge
         int bar = static_cast<int>(std::clamp<int64_t>(progress.Experience + left, lowest, needed()));
         left -= bar - progress.Experience;
         progress.Experience = bar;

@@ -25,7 +25,7 @@ struct CurrencyEventData;
 struct MapLevelData;
 struct PlayerLevelConfig;
 
-// The player's level and experience. Every map level has its own, and its own table of levels.
+// The player's level and experience. Each map has its own, and its own table of levels.
 class PlayerExperienceService final : public IConfigRequester, public engine::IDisposable {
 public:
     PlayerExperienceService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
@@ -35,23 +35,24 @@ public:
 
     void LoadConfigs() override;
     void Dispose() override { _subscriptions.Dispose(); }
-    // Selects the table of the map level that the player is on; throws when it has none.
+    // Selects the table for the map that the player is on. Throws when there is none.
     void UpdateLevelData();
 
-    // The greatest int until a table is selected.
+    // Before a table is selected, this is the greatest int.
     int MaxLevel() const;
-    // From 1. A level above the table, which an old save may hold, gets its last record.
+    // Levels count from 1. An old save may have a level above the table, which gets the last record.
     const PlayerLevelConfig& GetPlayerLevelConfig(int level, bool isMain = false) const;
     // 0 at the last level.
     int GetExperienceForNextLevel() const;
-    // So much more is taken in until the last level's bar is full.
+    // How much experience the player can still get, until the last level's bar is full.
     int Room() const;
-    // Of the loaded map level, or of the main one; throws when there is none.
+    // For the loaded map, or the main one. Throws when there is none.
     MapLevelData& GetPlayerData(bool isMain = false) const;
 
-    // For the reward commands. Each level reached is rewarded and announced; a negative value only lowers the bar.
+    // Called by the reward commands. For each new level it gives the rewards and raises the event. A negative value
+    // only lowers the bar.
     void AddExperience(int value);
-    // Grants it by a command, and shows it coming from the entity.
+    // Grants experience with a command, and lets it fly from the entity.
     void AddExperienceCurrency(int value, const EntityPtr& entity, const CurrencyEventData& analyticsData);
 
 private:

@@ -30,7 +30,7 @@ Task<> GrantInto(std::shared_ptr<RewardObject>& gift, ICommandsProcessor& comman
 
 void ShowGift(GameState& state, std::shared_ptr<RewardObject> gift, RewardObjectSpawnMethod method) {
     if (!gift || gift->View || gift->Rewards.empty()) return;
-    // A window may outlive a travel: what it won waits on the map where it was won.
+    // The player may have travelled while the window was open. The gift then stays on the map where it was won.
     if (!IfStillOnLevel(state, gift)) return;
     if (std::ranges::count(state.RewardsToSpawn, gift, &RewardObjectSpawnRequest::Object) > 0) return;
     state.RewardsToSpawn.push_back({.Object = std::move(gift), .Method = method});

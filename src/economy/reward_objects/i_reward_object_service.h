@@ -16,22 +16,22 @@ struct RewardObject;
 struct RewardObjectSettings;
 struct RewardObjectSpawnRequest;
 
-// Makes the containers in which board items wait beside the grid, and their views.
+// Creates the reward objects in which board items wait beside the grid, and their views.
 class IRewardObjectService {
 public:
     virtual ~IRewardObjectService() = default;
 
-    // The caller adds it to the game state and asks for its view.
+    // The caller must add it to the game state, and request its view.
     virtual std::shared_ptr<RewardObject> Create(RewardEntries rewards, std::string_view analyticsActionName,
                                                  RewardViewType viewType) = 0;
-    // Stored at once; it appears when that level is loaded next.
+    // It is stored at once, and appears when that map is loaded the next time.
     virtual std::shared_ptr<ExtendedRewardObject> CreateCrossMap(std::string_view levelID, RewardEntries rewards,
                                                                  std::string_view analyticsActionName) = 0;
-    // An empty id means the loaded level.
+    // An empty id stands for the loaded map.
     virtual const RewardObjectSettings& GetSettings(std::string_view levelID, RewardViewType viewType) const = 0;
 
     virtual bool CanSpawnView(const RewardObjectSpawnRequest& request) const = 0;
-    // The object has its view when the call returns; the task ends when that is ready, or gone.
+    // The view exists when the call returns. The task ends when the view is ready or destroyed.
     virtual engine::Task<engine::Ref<RewardObjectViewBase>> SpawnView(RewardObjectSpawnRequest request) = 0;
 };
 

@@ -41,7 +41,7 @@ std::shared_ptr<ExtendedRewardObject> RewardObjectService::CreateCrossMap(std::s
     if (PersistentGameStateData* saved = _savedLevels.GetLevelData(levelID)) {
         object->Index = saved->RewardObjectIndex++;
     } else {
-        // A ship may bring something for a map that the player has never seen.
+        // The reward may be for a map where the player has never been.
         _mapLevel.TryCreateLevelData(levelID);
         object->Index = static_cast<int>(_mapLevel.GetLevelData(levelID)->RewardObjectsToCreate.size());
     }
@@ -68,7 +68,8 @@ Task<Ref<RewardObjectViewBase>> RewardObjectService::SpawnView(RewardObjectSpawn
     Ref<RewardObjectViewBase> view = &settings.Template->CopyAs<RewardObjectViewBase>({.Injector = &_container});
     request.Object->View = view;
 
-    // Placed without waiting for its icons: a save in between reads the position from the view.
+    // The view gets its position before its icons are loaded, because the game may be saved meanwhile, and that reads
+    // the position from the view.
     Task<> ready = view->Init(request.Object);
     const auto* atPosition = std::get_if<SpawnAtPositionMethod>(&request.Method);
     view->Owner().SetPosition(atPosition ? atPosition->Position : GetScreenCenter());

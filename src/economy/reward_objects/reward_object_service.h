@@ -37,7 +37,7 @@ public:
     bool CanSpawnView(const RewardObjectSpawnRequest& request) const override;
     engine::Task<engine::Ref<RewardObjectViewBase>> SpawnView(RewardObjectSpawnRequest request) override;
 
-    // The point of the board under the middle of the screen.
+    // The point on the board that is in the middle of the screen.
     engine::Vector2 GetScreenCenter() const;
 
 private:

@@ -14,22 +14,23 @@ struct RewardObjectSettings {
     engine::TemplateRef Template;
     RewardViewType ViewType = RewardViewType::Default;
     engine::Vector2 DefaultPosition;
-    std::vector<engine::Vector2> MapBorders;  // four corners, in order, between which it may be dragged
+    std::vector<engine::Vector2> MapBorders;  // the four corners, in order, of the area in which it can be dragged
     int MinLevel = 0;
-    engine::Vector2 SingleRewardPosition;          // of the icon, when it holds one thing only
-    std::vector<engine::Vector2> RewardPositions;  // else of each icon; further rewards get none
+    engine::Vector2 SingleRewardPosition;  // the icon's place if there is only one reward
+    // the icons' places if there are several; rewards without a place have no icon
+    std::vector<engine::Vector2> RewardPositions;
     RECORD(RewardObjectSettings, Template, ViewType, DefaultPosition, MapBorders, MinLevel, SingleRewardPosition,
            RewardPositions)
 };
 
 struct RewardObjectSystemSettings {
     std::vector<RewardObjectSettings> DefaultSettings;
-    std::map<std::string, RewardObjectSettings> SettingsByMap;  // by the id of a map level, whatever the view type
+    std::map<std::string, RewardObjectSettings> SettingsByMap;  // by the map's id, for all view types
     float DetectionRange = 0;
     float ReturnSpeed = 0;
     RECORD(RewardObjectSystemSettings, DefaultSettings, SettingsByMap, DetectionRange, ReturnSpeed)
 
-    // The first entry stands in for a type without one; null when there is none at all.
+    // For a type without an entry it returns the first one; null when there are no entries.
     const RewardObjectSettings* GetSettingsByType(RewardViewType type) const {
         if (DefaultSettings.empty()) return nullptr;
         auto found = std::ranges::find(DefaultSettings, type, &RewardObjectSettings::ViewType);

@@ -12,18 +12,18 @@ class IEnergyService;
 class IWallet;
 class PlayerExperienceService;
 
-// What a merge pays, and what its undo takes back.
+// The rewards for a merge. Undoing the merge takes them back.
 class MergeRewards {
 public:
     MergeRewards(const PlayerExperienceService& experience, IWallet& wallet, IEnergyService& energy,
                  AnalyticsService& analytics)
         : _experience(experience), _wallet(wallet), _energy(energy), _analytics(analytics) {}
 
-    // For the things that it has made.
+    // The rewards for creating these entities.
     static RewardEntries Of(const Entities& created);
-    // What the player will have gained by them: a full bar at the last level takes in no more experience.
+    // The rewards without the experience that the player can't get, because the bar of the last level is full.
     RewardEntries GainFrom(RewardEntries rewards) const;
-    // As far as the player still has them. A level that was reached stays, and what it took of the experience is owed.
+    // Takes as much as the player still has. A level that he has reached stays; the experience that it took is owed.
     void TakeBack(const RewardEntries& rewards);
 
 private:

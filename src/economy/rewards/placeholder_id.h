@@ -5,24 +5,25 @@
 
 namespace game {
 
-// A reward id taken apart: "HousePart_3" has the base "HousePart" and the index "3". It borrows the id. Draws and
-// previews cut ids of three pieces and more differently, and configs are written for that.
+// The parts of a reward id: "HousePart_3" has the base "HousePart" and the index "3". It refers to the id's text, which
+// must stay valid. Ids with three and more parts are divided differently for draws and previews. Existing configs
+// depend on that.
 class PlaceholderId {
 public:
-    // The index is the last two pieces, if that leaves a base; "0" without any.
+    // The index is the last two parts, or the last one if there are only two; "0" without any.
     static PlaceholderId ForDraw(std::string_view id);
-    // The base is the first piece and the index the last.
+    // The base is the first part, the index the last one.
     static PlaceholderId ForPreview(std::string_view id);
 
     std::string_view Whole;
     std::string_view Base;
     std::string_view Index;
 
-    // The second and the third piece. Both throw when there is no such number.
+    // These are the second and third part. Both throw when there is no such number.
     int FirstNumber() const { return Number(1); }
     int SecondNumber() const { return Number(2); }
 
-    // The item of a chain that has this index.
+    // The id of the item with this index, in the chain with this prefix.
     std::string Behind(std::string_view prefix) const;
 
 private:

@@ -18,7 +18,7 @@
 namespace game {
 namespace {
 
-// Its first id without the "_1".
+// The chain's first id without the "_1".
 std::string PrefixOf(const EntityChain* chain) {
     if (!chain) return {};
     const std::string& first = chain->Config->Entities.at(0);

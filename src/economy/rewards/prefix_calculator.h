@@ -15,7 +15,7 @@ class IProductService;
 class ITwistedParkVariantService;
 class IZooService;
 
-// Asks the features for all that a PrefixContext holds.
+// Collects the values of a PrefixContext from the features.
 class PrefixCalculator {
 public:
     PrefixCalculator(EntityChainService& chains, IHouseService& houses, ICharacterService& characters,
@@ -32,7 +32,7 @@ public:
           _parkHealing(parkHealing),
           _parkVariant(parkVariant) {}
 
-    // The entity that pays may be absent.
+    // "entity" is the one that pays the reward, and may be null.
     void Update(PrefixContext& context, const GameEntity* entity) const;
 
 private:

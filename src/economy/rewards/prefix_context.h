@@ -9,8 +9,8 @@ namespace game {
 
 struct EntityChain;
 
-// What placeholders are resolved against: the entity that pays, and the player's progress. A prefix is what the ids of
-// a chain begin with ("house_3" of "house_3_1"); an empty one is absent.
+// What placeholders are resolved with: the entity that pays the reward, and the player's progress. A prefix is the
+// beginning of a chain's ids ("house_3" of "house_3_1"); it is empty when there is no such chain.
 struct PrefixContext {
     struct Payer {
         std::string HouseChainId;
@@ -25,7 +25,7 @@ struct PrefixContext {
     struct Ingredients {
         std::vector<std::string> Ids;
         std::vector<std::string> PartPrefixes;
-        ShuffledIndices SourceIndices;  // shuffled only when a generator of product sources pays
+        ShuffledIndices SourceIndices;  // shuffled only if a generator of product sources pays the reward
     };
 
     struct Animals {
@@ -35,8 +35,8 @@ struct PrefixContext {
 
     Payer Self;
 
-    std::string HousePrefix;         // of the one being built
-    bool IsSubsequentHouse = false;  // that is the payer's own house, or a later one
+    std::string HousePrefix;         // for the house that the player is building
+    bool IsSubsequentHouse = false;  // whether that is the house of the paying entity, or a later one
     std::vector<std::string> ExistingHousePrefixes;
     std::string CurrentHouseCollectionPrefix;
     std::string PreviousHouseCollectionPrefix;

@@ -5,10 +5,10 @@
 
 #include "framework/rewards/reward_entry.h"
 
-// Lists that hold one line for an id, in the order in which the ids came.
+// Functions for lists with one entry for each id, in the order in which the ids were added.
 namespace game {
 
-// Null when the id has no line.
+// Null when the list has no entry for the id.
 inline RewardEntry* FindReward(RewardEntries& rewards, std::string_view id) {
     auto found = std::ranges::find(rewards, id, &RewardEntry::ResourceID);
     return found != rewards.end() ? &*found : nullptr;
@@ -26,7 +26,7 @@ inline void SumInto(RewardEntries& rewards, const RewardEntries& added) {
     for (const RewardEntry& entry : added) SumInto(rewards, entry);
 }
 
-// What isn't there can't be taken.
+// Entries never fall below 0.
 inline void TakeFrom(RewardEntries& rewards, const RewardEntries& taken) {
     for (const RewardEntry& entry : taken) {
         if (RewardEntry* line = FindReward(rewards, entry.ResourceID)) line->Amount -= entry.Amount;

@@ -31,12 +31,12 @@ using Ids = RewardPlaceholders::Ids;
 using Ingredients = PrefixContext::Ingredients;
 using Animals = PrefixContext::Animals;
 
-// ---- placeholders that come in families
+// ---- placeholders that exist for several kinds
 
 struct IngredientKind {
-    std::string_view Product;    // one of the products
-    std::string_view Part;       // a part of any of their chains
-    std::string_view ChainPart;  // a part of one of a few chains
+    std::string_view Product;    // stands for one of the products
+    std::string_view Part;       // stands for an item in any of their chains
+    std::string_view ChainPart;  // stands for an item in one of a few chains
     Ingredients PrefixContext::* Of;
 };
 
@@ -58,7 +58,7 @@ const Animals* AnimalsNamed(const PrefixContext& context, std::string_view base)
 
 struct EventItem {
     std::string_view Base;
-    std::string_view Pattern;  // of the event's prefix and the index
+    std::string_view Pattern;  // contains the event's prefix and the index
 };
 
 constexpr EventItem kEventItems[] = {
@@ -77,7 +77,7 @@ std::string NothingBecause(std::string_view pattern, std::string_view id) {
     return {};
 }
 
-// Nothing for an absent prefix, with the complaint if there is one.
+// Returns an empty id when the prefix is empty, and logs "complaint" if there is one.
 std::string ItemOf(const std::string& prefix, const PlaceholderId& id, std::string_view complaint = {}) {
     if (!prefix.empty()) return id.Behind(prefix);
     return complaint.empty() ? "" : NothingBecause(complaint, id.Whole);
@@ -91,7 +91,7 @@ Ids ItemsOf(const Ids& prefixes, const PlaceholderId& id) {
 
 std::string AnyOf(const Ids& ids) { return ids.empty() ? "" : *PickAny(ids); }
 
-// All of them for a count of 0.
+// A random selection of the ids; all of them when the count is 0.
 Ids SomeOf(Ids ids, int count) {
     if (count == 0) return ids;
     Random::Shared().Shuffle(ids);
@@ -101,7 +101,7 @@ Ids SomeOf(Ids ids, int count) {
 
 Ids ListOf(std::string id) { return id.empty() ? Ids() : Ids{std::move(id)}; }
 
-// For "base_level_count": how many members of a list are in the draw. 0 means all.
+// For ids of the form "base_level_count": from how many members of a list is drawn. 0 stands for all.
 int CountInDraw(const PlaceholderId& id, size_t listSize) {
     int count = id.SecondNumber();
     return count == 0 ? static_cast<int>(listSize) : count;
@@ -116,7 +116,7 @@ std::string DrawChainPart(const PlaceholderId& id, const Ingredients& kind) {
     return Format("{0}_{1}", prefixes[std::min(index, prefixes.size() - 1)], id.FirstNumber());
 }
 
-// None for an id that names no ingredient.
+// Empty for an id that names no ingredient.
 std::optional<std::string> TryDrawIngredient(const PlaceholderId& id, const PrefixContext& context) {
     for (const IngredientKind& kind : kIngredientKinds) {
         const Ingredients& known = context.*kind.Of;

@@ -21,8 +21,8 @@ class IQuestService;
 class PrefixCalculator;
 class QuestsDataProvider;
 
-// Reward configs name things like "HousePart_3" or "AnimalRare_2_4", which only the player's progress makes concrete.
-// Any other id passes unchanged. A placeholder with wrong numbers throws.
+// Reward configs may contain placeholders such as "HousePart_3" or "AnimalRare_2_4". Which item they stand for depends
+// on the player's progress. All other ids stay as they are. A placeholder with invalid numbers throws.
 class RewardPlaceholders {
 public:
     using Ids = std::vector<std::string>;
@@ -41,18 +41,20 @@ public:
           _mainLiveOps(mainLiveOps),
           _islands(islands) {}
 
-    // Sets what the two below resolve against.
+    // Sets the values that the next two functions use.
     void CalculatePrefixes(const GameEntity* entity);
     const PrefixContext& Context() const { return _context; }
 
-    // The one id that is paid, drawn where there is a choice; empty for nothing. A static source drops in reverse:
-    // always parts of the house being built, and of its own house only once that is finished.
+    // The id that the player gets. Where there is a choice, it is drawn; empty for nothing. With reverseHouseDrop, a
+    // static source gives parts of the house that is being built, and parts of its own house only when that is
+    // finished.
     std::string ConvertReward(std::string_view baseID, bool reverseHouseDrop) const;
-    // Every id that it can become, for previews. Animals are a random few, as the id says, unless that is ignored.
+    // All ids that it can become, for previews. For animals it is a random selection, whose size the id tells, unless
+    // ignoreZooBehaviour is set.
     Ids GetPossibleRewards(std::string_view baseID, bool ignoreZooBehaviour);
 
 private:
-    // None for an id of another kind. These read the same in a draw and in a preview.
+    // Empty for any other id. These placeholders mean the same in draws and previews.
     std::optional<std::string> TryResolveWhole(std::string_view id) const;
     std::optional<std::string> TryResolveSingle(const PlaceholderId& id) const;
 

@@ -20,7 +20,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// 0, or the empty id, when the weights add up to nothing.
+// Returns 0 or an empty id when the sum of the weights is 0.
 template <class T>
 T DrawFrom(const std::vector<T>& values, const std::vector<int>& weights, const RewardUnitConfig& unit) {
     if (weights.size() < values.size()) throw std::out_of_range(Format("The reward unit {0} lacks weights.", unit.Id));

@@ -20,8 +20,8 @@ struct IHasWeightedRewards;
 struct RewardUnitConfig;
 struct SelectionCollectionRewardConfig;
 
-// Turns reward configs into lists of concrete rewards. The entity that pays decides what placeholders become, and may
-// be absent. A config that can't be drawn from throws.
+// Turns reward configs into lists of rewards. Placeholders depend on the entity that pays the reward, which may be
+// null. Throws for a config from which nothing can be drawn.
 class RewardProcessor final : public IConfigRequester {
 public:
     using Ids = std::vector<std::string>;
@@ -30,35 +30,36 @@ public:
         : _configs(configs), _placeholders(placeholders), _avatars(avatars) {}
 
     void LoadConfigs() override;
-    // The map levels on which an entity exists; empty when it isn't tied to any.
+    // The maps on which an entity exists; empty when it exists everywhere.
     std::span<const std::string> GetEntityMaps(std::string_view entityId) const;
-    // Sets what placeholders are resolved against. All but GetPossibleRewards do so themselves.
+    // Sets what placeholders are resolved with. Only GetPossibleRewards needs this call: the others do it themselves.
     void CalculatePrefixes(const GameEntity* entity);
 
     // ---- draws
     RewardEntries CalculateRewards(const IHasWeightedRewards& rewardsComponent, const GameEntity* entity);
-    // Each unit draws how many items it gives, then each item. One line for an id, in the order of first draws.
+    // For each unit it draws how many items that gives, and then each item. The list has one entry for each id, in the
+    // order in which they were drawn.
     RewardEntries CalculateRewards(std::span<const RewardUnitConfig* const> possibleRewards, const GameEntity* entity,
                                    bool reverseHousePartsDrop = false, bool calculatePrefixes = true);
-    // One item; here the drawn count is its amount.
+    // Draws only one item. The drawn count is its amount.
     std::optional<RewardEntry> CalculateSingularRewards(const RewardUnitConfig& possibleRewards);
-    // One reward for each rarity value, none twice, grouped by value.
+    // Draws one reward for each of these rarity values. No reward is drawn twice. The result is grouped by value.
     RewardEntries CalculateSelectionRewards(std::span<const int> rewardValues);
-    // None for a slot without an id.
+    // Empty for a slot without an id.
     static std::optional<RewardEntry> GetRewardForSelection(const RewardEntries& rewardEntries, int index);
 
     // ---- previews
     // What a choice collection offers.
     RewardEntries GetAvailableRewards(const IHasWeightedRewards& rewardsComponent, const GameEntity* entity);
-    // Every id that a collection can give.
+    // All ids that a collection can give.
     Ids GetCollectionRewards(const IHasWeightedRewards& rewardsComponent, const GameEntity* entity);
-    // By item of the unit, the existing things that it can become. Call CalculatePrefixes first.
+    // For each item of the unit, the ids that it can become now. Call CalculatePrefixes first.
     engine::OrderedMap<std::string, Ids> GetPossibleRewards(const RewardUnitConfig& rewardUnit);
 
-    // ---- ready rewards; a placeholder that stands for nothing becomes the empty id
+    // ---- rewards that are drawn already; a placeholder that stands for nothing becomes an empty id
     RewardEntries& PreProcessRewards(RewardEntries& rewards);
     std::string PreProcessRewards(std::string_view rewardID);
-    // Throws std::invalid_argument for anything but an avatar.
+    // Throws std::invalid_argument unless the id is that of an avatar.
     bool IsUniqueRewardReceived(std::string_view rewardId) const;
 
 private:

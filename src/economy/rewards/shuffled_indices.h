@@ -9,10 +9,11 @@
 
 namespace game {
 
-// Positions of a list in a random order that lasts: draws among the first n give at most n different members.
+// The positions of a list in random order. The order stays the same, so that draws from the first n positions give at
+// most n different members.
 class ShuffledIndices {
 public:
-    // The places beyond a short list repeat its last position. An empty list changes nothing.
+    // If the list is short, the last position is repeated. With an empty list nothing changes.
     void Fill(size_t listSize) {
         if (listSize == 0) return;
         std::vector<int> order(listSize);
@@ -21,7 +22,8 @@ public:
         for (size_t i = 0; i < _indices.size(); ++i) _indices[i] = order[std::min(i, listSize - 1)];
     }
 
-    // A place beyond the last is the last. The answer may be past a list that has shrunk since.
+    // For a greater place it returns the last position. If the list has become shorter, the position may lie beyond its
+    // end.
     size_t At(size_t place) const { return _indices[std::min(place, _indices.size() - 1)]; }
     size_t DrawAmongFirst(int count) const { return At(engine::Random::Shared().Below(0, count)); }
 

@@ -6,13 +6,13 @@
 
 namespace game {
 
-// What the badges of other maps ask of the resources shop.
+// What badges on other maps need to know about the resources shop.
 class IResourcesShopPresence {
 public:
     virtual ~IResourcesShopPresence() = default;
 
     engine::Event<> ItemsUpdated;
-    // Whether the shop's button shows on that map level.
+    // Whether the shop's button is shown on this map.
     virtual bool IsActiveForMap(const std::string& levelId) const = 0;
 };
 

@@ -15,7 +15,7 @@ public:
     LotteryShopService(ICommandsProcessor& commands, IConfigManager& configs)
         : _commands(commands), _configs(configs) {}
 
-    // When the price can't be paid, that is reported and nothing is given.
+    // If the player can't pay the price, that is logged and he gets nothing.
     void ProcessPurchase(std::string lotteryShopID) { Exchange(std::move(lotteryShopID)).Forget(); }
 
 private:

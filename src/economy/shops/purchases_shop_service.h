@@ -11,17 +11,17 @@ class ShopDataProvider;
 struct PurchasesShopItemConfig;
 struct PurchasesShopItemData;
 
-// The gem jar's catalogue. Its cards keep the order in which the save first knew them.
+// The items in the gem jar. Their order is that in which the save first contained them.
 class PurchasesShopService {
 public:
     PurchasesShopService(ShopDataProvider& section, IConfigManager& configs, GameState& state)
         : _section(section), _configs(configs), _state(state) {}
 
     void Initialize();
-    // Null for a record that has outlived its config.
+    // Null for a record whose config no longer exists.
     const PurchasesShopItemConfig* GetItemConfig(std::string_view id) const;
     std::vector<PurchasesShopItemData>& GetItemsData() const;
-    // Gives every pack a record.
+    // Creates a record for every pack that has none.
     void UpdateItems();
 
 private:

@@ -66,7 +66,7 @@ void ResourcesShopService::Initialize() {
 
 ResourcesShopData& ResourcesShopService::Saved() const { return _section.Data->ResourcesShopData.value(); }
 
-// ---- what there is
+// ---- the stock
 
 const ResourcesShopService::DataByLevel& ResourcesShopService::GetCurrentData() const {
     static const DataByLevel kNoShop;

@@ -31,7 +31,7 @@ struct ResourcesShopItemData;
 struct ResourcesShopTabConfig;
 struct RewardObject;
 
-// The stall. The stock of all map levels is made anew together; a pointer to one of its items is good until then.
+// The stall. The stock of all maps is renewed at the same time. Pointers to its items are valid until then.
 class ResourcesShopService {
 public:
     struct DataByLevel {
@@ -58,33 +58,33 @@ public:
 
     engine::Event<> ItemsUpdated;
     engine::Event<const std::string&> ItemBought;
-    // Gathers the board items of one visit. The window takes it.
+    // Collects the board items of one visit, for the window to show.
     std::shared_ptr<game::RewardObject> RewardObject;
 
-    // Reads the configs, once a run.
+    // Reads the configs. Called once.
     void Initialize();
 
-    // ---- of the loaded map level; empty or null where it has no shop
+    // ---- for the loaded map; empty or null when it has no shop
     const DataByLevel& GetCurrentData() const;
     const std::vector<const ResourcesShopTabConfig*>& GetTabsConfigs() const { return GetCurrentData().Tabs; }
     const ResourcesShopTabConfig* GetTabConfig(std::string_view id) const;
     const ResourcesShopItemConfig* GetItemConfig(std::string_view id) const;
     std::vector<ResourcesShopItemData*> GetItemsData() const;
     bool Sells(std::string_view resourceId) const;
-    // The first that costs nothing and isn't gone; without an id of any tab.
+    // The first free item that isn't sold out. Without an id, on any tab.
     ResourcesShopItemData* GetFreeItem(std::string_view tabId = {}) const;
     std::string GetShopName() const;
 
-    // The first, of any map level.
+    // The first item with this id, on any map.
     ResourcesShopItemData* GetItemData(std::string_view id) const;
     RewardEntry GetItemPrice(const ResourcesShopItemData& item) const;
     RewardEntry GetItemReward(const ResourcesShopItemData& item) const;
-    // Also what has become of no use since it was laid out.
+    // True also for items that have become useless to the player since they were offered.
     bool IsSoldOut(const ResourcesShopItemData& item) const;
-    // Until the game is closed.
+    // Lasts until the game is closed.
     void OverrideItemPrice(const std::string& itemId, std::string priceId, int priceValue);
     void ClearPriceOverride(const std::string& itemId) { _priceOverrides.erase(itemId); }
-    // False, and nothing changes, when it is sold out or too dear.
+    // False when it is sold out or too expensive. Then nothing changes.
     engine::Task<bool> BuyItem(ResourcesShopItemData* item);
 
     // ---- new stock
@@ -93,13 +93,13 @@ public:
     int RefreshCostValue() const { return _refreshCost.Amount; }
     engine::TimeSpan GetRefreshTimeLeft() const;
     bool IsRefreshTimerExpired() const { return GetRefreshTimeLeft() <= engine::TimeSpan{}; }
-    // Neither from the timer nor forced, it is paid for. False when it didn't happen.
+    // A refresh costs its price, unless it comes from the timer or is forced. False when nothing was refreshed.
     bool RefreshItems(bool fromTimer, bool force);
-    // Counts the refreshes of this run.
+    // How often the stock was renewed since the game was started.
     int StockNumber() const { return _stockNumber; }
-    // The first stock is as old as the save: who comes to the stall at last finds what he can use now.
+    // Renews the stock at the player's first visit: until then it is as old as his save, and wouldn't fit his needs.
     void TryRefreshItemsAtFirstView();
-    // A shelf that has opened since the last new stock isn't empty until the next.
+    // Fills tabs that have appeared since the stock was renewed, so that they aren't empty until the next time.
     void FillNewShelves();
 
 private:

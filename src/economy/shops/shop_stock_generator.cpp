@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// From 1, or from the end when negative. Null, and logged, outside the chain.
+// Positions count from 1, negative ones from the end. Logs an error and returns null when there is no such item.
 const GameEntityConfig* AtChainPosition(const EntityChain& chain, int position, const EntityWithId& item) {
     auto index = position > 0 ? position - 1 : std::ssize(chain.EntityConfigs) + position;
     if (index >= 0 && index < std::ssize(chain.EntityConfigs)) return chain.EntityConfigs[index];

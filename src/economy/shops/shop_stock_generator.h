@@ -25,14 +25,15 @@ public:
                        IHouseService& houses)
         : _chains(chains), _characters(characters), _looks(looks), _houses(houses) {}
 
-    // How many of the houses that were started last have their chests, and their parts, on sale.
+    // Chests and parts are offered for the houses that were started last. These are the numbers of houses.
     int CollectionChainsLimit = 0;
     int HouseChainsLimit = 0;
 
-    // Its plain items, then the generated ones in their order.
+    // Adds the tab's fixed items, then its generated ones in their order.
     void AppendTab(std::vector<ResourcesShopItemData>& stock, const ResourcesShopTabConfig& tab, ItemConfigs items,
                    int playerLevel) const;
-    // Not a piece of a neighbour who is awake, nor a part for a house that has all of them, or a crate of such parts.
+    // False for a piece of a neighbour who is there already, for parts of a house that has all of them, and for crates
+    // of such parts.
     bool IsOfUse(std::string_view itemId) const;
 
 private:

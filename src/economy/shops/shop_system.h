@@ -5,12 +5,11 @@
 
 namespace game {
 
-// Brings new stock when its time has come.
-class ShopSystem final : public ElapsedTimeSystem<>, public IInitSystem {
+// Renews the stock when its time has come.
+class ShopSystem final : public ElapsedTimeSystem<> {
 public:
     explicit ShopSystem(ResourcesShopService& shop) : _shop(shop) {}
 
-    void DoInit() override {}
     void DoUpdate(float) override { _shop.RefreshItems(true, false); }
 
 private:

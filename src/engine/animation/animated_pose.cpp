@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-// Placements are animated from where the object stands of its own, so that one file fits many templates.
+// Positions, rotations and scales are animated relative to the object's own, so that one file fits many templates.
 float Applied(AnimationChannel::Kind kind, float own, float animated) {
     using enum AnimationChannel::Kind;
     if (kind == X || kind == Y || kind == Rotation) return own + animated;
@@ -43,7 +43,7 @@ void AnimatedPose::Begin(const AnimatorData& data, const AnimatorState& state, O
 }
 
 void AnimatedPose::Show(float time, float blend) {
-    // Showing and hiding objects calls back, perhaps into this animator.
+    // By index: showing or hiding an object may call back into this animator.
     for (size_t i = 0; i < _values.size(); ++i) Show(_values[i], time, blend);
 }
 
@@ -63,7 +63,7 @@ void AnimatedPose::Show(Value& value, float time, float blend) {
 void AnimatedPose::Release() {
     for (Value& value : _values) {
         value.Track = nullptr;
-        // An object that has hidden itself stays hidden.
+        // An animation that has hidden its own object doesn't show it again.
         if (value.IsTaken && value.Channel->What == AnimationChannel::Kind::Active && value.Channel->Path.empty())
             value.IsTaken = false;
     }

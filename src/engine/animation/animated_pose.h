@@ -10,22 +10,22 @@ struct AnimationTrack;
 struct AnimatorData;
 struct AnimatorState;
 
-// The values that one animator has taken over. It takes each from the objects when a state first animates it, and gives
-// it back once no state does; all others stay free for code and tweens.
+// The values that an animator controls. It takes a value over when a state first animates it, and gives it back when no
+// state does. All other values are free for code and tweens.
 class AnimatedPose {
 public:
-    // From now on the state's tracks are shown; what is shown now is where a cross-fade starts.
+    // Starts to show the state's tracks. A cross-fade starts from what is shown now.
     void Begin(const AnimatorData& data, const AnimatorState& state, Object& root);
     // `blend` runs from 0 to 1 over the cross-fade.
     void Show(float time, float blend);
-    // Gives everything back at once.
+    // Gives all values back at once.
     void Release();
 
 private:
     struct Value {
         ChannelTarget Target;
         const AnimationChannel* Channel = nullptr;
-        const AnimationTrack* Track = nullptr;  // none while it fades back
+        const AnimationTrack* Track = nullptr;  // null while the value fades back
         bool IsTaken = false;
         bool IsStepped = false;
         float Own = 0;

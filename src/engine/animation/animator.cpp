@@ -17,7 +17,7 @@ DEFINE_COMPONENT(engine::SimpleClip)
 namespace engine {
 namespace {
 
-// Frame times add up with small errors; they must not cost a frame.
+// The sum of frame times has small errors, which must not delay the end of a clip by a frame.
 constexpr float kClipTolerance = 1e-5f;
 
 bool Holds(const AnimatorTransition::Condition& condition, float value) {
@@ -32,18 +32,18 @@ bool Holds(const AnimatorTransition::Condition& condition, float value) {
 
 }  // namespace
 
-// Each layer is in one of its states.
+// A layer and the state that it is in.
 struct Animator::LayerRun {
     const AnimatorState* State = nullptr;
     AnimatedPose Pose;
     bool HasEntered = false;
-    bool IsAtEnd = false;  // of a loop: in this step
+    bool IsAtEnd = false;  // for a loop, only during this step
     float Time = 0;
     int Round = 0;
     float EventsSentTo = -1;
     float Fade = 0;
     float Faded = 0;
-    // Counts the changes of state: a step stops when one of its callbacks has made one.
+    // Counts the changes of state. A step ends when one of its callbacks has changed the state.
     uint32_t Serial = 0;
 
     void ShowPose() { Pose.Show(Time, Faded < Fade ? Faded / Fade : 1); }
@@ -61,7 +61,7 @@ struct Animator::LayerRun {
 
 struct Animator::Run {
     ControllerRef Source;
-    // A trigger that is set holds its place in the order of setting.
+    // The value of a trigger that is set is its number in the order of setting.
     std::vector<float> Values;
     float LastTrigger = 0;
     std::vector<std::pair<const AnimatorState*, ClipEvent>> EndEvents;
@@ -78,7 +78,7 @@ struct Animator::Run {
         for (size_t i = 0; i < Layers.size(); ++i) Layers[i].Reset(Data().States[Data().EntryStates[i]]);
     }
 
-    // None while the transition is closed; else when its trigger was set, 0 without one.
+    // Empty while the transition isn't possible. Otherwise the number of its trigger, or 0 without one.
     std::optional<float> OpenSince(const AnimatorTransition& transition, const LayerRun& layer) const {
         if (transition.WaitsForEnd && !layer.IsAtEnd) return std::nullopt;
         float since = 0;
@@ -89,7 +89,7 @@ struct Animator::Run {
         return since;
     }
 
-    // Triggers act in the order in which they were set, and before the state's own transitions.
+    // Triggers take effect in the order in which they were set, and before the state's own transitions.
     const AnimatorTransition* NextTransition(const LayerRun& layer) const {
         const AnimatorTransition* next = nullptr;
         float earliest = 0;
@@ -280,7 +280,7 @@ void Animator::Advance(const Run& run, LayerRun& layer, float seconds) {
     layer.Time += seconds;
     layer.IsAtEnd = layer.Time >= state.Length - kClipTolerance;
     if (layer.IsAtEnd && state.Loops) {
-        // However long the frame, it ends one round.
+        // Even a long frame ends a loop only once.
         layer.Round += std::max(1, static_cast<int>(layer.Time / state.Length));
         layer.Time = layer.Time < state.Length ? 0 : std::fmod(layer.Time, state.Length);
     } else if (layer.IsAtEnd) {

@@ -31,7 +31,7 @@ struct AnimatorParameter {
 class ControllerRef {
 public:
     ControllerRef() = default;
-    // Throws a TemplateError when the file is missing or faulty. The empty name is none.
+    // Throws a TemplateError when the file is missing or has an error. With an empty name, there is no controller.
     explicit ControllerRef(std::string_view name);
     std::string_view Name() const;
     const AnimatorData* Get() const { return _controller.get(); }
@@ -49,16 +49,17 @@ struct TextForm<ControllerRef> {
     }
 };
 
-// Plays the states of a controller on its object and those below: <Animator Controller="window"/>
-// Switching the component off freezes the pose. Hiding the object starts it anew at the next showing, unless
-// KeepsState. An unknown state or parameter is logged once, and otherwise harmless.
+// Plays the states of a controller on its object and the objects below: <Animator Controller="window"/> Switching the
+// component off freezes the pose. When the object is hidden, the animator starts again at the next showing, unless
+// KeepsState is set. An unknown state or parameter is logged once and ignored.
 class Animator : public Component, public IPlaying {
 public:
     ControllerRef Controller;
     bool KeepsState = false;
     RECORD_FROM(Component, Animator, Controller, KeepsState)
 
-    // Parameters act at the next step; Update(0) makes that now. A trigger stays set until a transition takes it.
+    // Parameters take effect at the next step, or at once with Update(0). A trigger stays set until a transition uses
+    // it.
     void SetTrigger(ParameterName name) { Set(name, 1); }
     void ResetTrigger(ParameterName name) { Set(name, 0); }
     void ResetTriggers();
@@ -70,19 +71,19 @@ public:
     float GetFloat(ParameterName name) const;
     std::span<const AnimatorParameter> Parameters() const;
 
-    // Into a state, on the layer that has it, without a cross-fade and at a fraction of its length. The pose follows at
-    // the next step.
+    // Changes to a state without a cross-fade, on the layer that has it. Starts at a fraction of its length. The pose
+    // follows at the next step.
     void Play(std::string_view state, float normalizedTime = 0);
-    // One step, now.
+    // Does one step now.
     void Update(float seconds);
-    // Back to the entry state, the first parameter values and the pose that the objects had of their own.
+    // Goes back to the entry state, the initial parameter values and the objects' own pose.
     void Rebind();
 
     float Speed() const { return _speed; }
     void SetSpeed(float speed);
 
     std::string_view State(int layer = 0) const;
-    // How much of the state is played; passes 1 in loops.
+    // The fraction of the state that has been played. Above 1 in loops.
     float NormalizedTime(int layer = 0) const;
     // In the order of the file.
     std::vector<std::string_view> States() const;
@@ -105,7 +106,7 @@ private:
     bool Step(float seconds) override;
     void Set(ParameterName name, float value);
     void Wake();
-    // What it keeps while it plays its present controller; null without one.
+    // The data for playing the present controller; null without one.
     Run* Running() const;
     int FindState(std::string_view state) const;
     void UpdateLayer(Run& run, LayerRun& layer, float seconds);
@@ -118,7 +119,7 @@ private:
     float _speed = 1;
 };
 
-// An animator used as one clip, its entry state, that plays only when told.
+// An animator that plays its entry state as a single clip, and only when told.
 class SimpleClip : public Animator {
 public:
     RECORD_FROM(Animator, SimpleClip)
@@ -126,9 +127,9 @@ public:
     void Rewind() { Animator::Play(State()); }
     // Shows the pose of the present time.
     void Sample() { Update(0); }
-    // Goes on from where it stands; from the start when it has ended.
+    // Continues from the present time, or from the start when the clip has ended.
     void Play();
-    // Stays in its pose, and starts from the beginning next time.
+    // Keeps the pose. The next Play starts from the beginning.
     void Stop();
 
 protected:

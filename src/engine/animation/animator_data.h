@@ -9,10 +9,10 @@
 #include "engine/animation/clip_events.h"
 #include "engine/math/curve.h"
 
-// A file of content/animators as it is played.
+// The data of a file in content/animators.
 namespace engine {
 
-// One number, or one named value, of one object that some state animates.
+// A number or a named value of one object, which some state animates.
 struct AnimationChannel {
     enum class Kind : uint8_t { X, Y, ScaleX, ScaleY, Rotation, Active, Tint, Alpha, Enabled, Member };
 
@@ -31,7 +31,7 @@ struct AnimationTrack {
     Curve Values;
     // Holds each key's value until the next one.
     bool IsStepped = false;
-    // For members that are no numbers: the values then count in this list.
+    // For members that aren't numbers: the values are indices of this list.
     std::vector<std::string> Words = {};
 
     float At(float time) const;
@@ -68,7 +68,7 @@ struct AnimatorData {
     std::vector<AnimationChannel> Channels;
     std::vector<AnimatorState> States;
     std::vector<int> EntryStates;                  // one for each layer: its first
-    std::vector<AnimatorTransition> FromAnyState;  // of the layer that each leads to
+    std::vector<AnimatorTransition> FromAnyState;  // for the layer of their target state
 
     // Reads content/animators/<name>.xml. Throws a TemplateError with file and line.
     static AnimatorData Load(std::string_view name);
@@ -76,7 +76,7 @@ struct AnimatorData {
     // -1 when there is none.
     int ParameterNamed(std::string_view name) const;
     int StateNamed(std::string_view name) const;
-    // Logs a mistake in its use, each only once.
+    // Logs a mistake in the use of this data, each only once.
     void Report(std::string mistake, const Object& user) const;
 
 private:

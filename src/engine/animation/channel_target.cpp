@@ -20,7 +20,7 @@ bool ChannelTarget::Bind(const AnimationChannel& channel, Object& root) {
     if (channel.What == Member || channel.What == Enabled) {
         isBound = BindMember(channel.Class, channel.MemberName, channel.Part);
     } else if (channel.What == X || channel.What == Y) {
-        // The layout places a piece of UI, so there it is the offset from that place that moves.
+        // The layout sets the position of a piece of UI, so the offset from that position is animated.
         BindMember(&RecordOf<Frame>::Get(), "Offset", channel.What == Y);
     } else if (channel.What == Tint) {
         isBound = BindMember(nullptr, "Tint", channel.Part, color);

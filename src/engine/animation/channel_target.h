@@ -10,7 +10,7 @@ class RecordType;
 class ValueType;
 struct AnimationChannel;
 
-// What a channel reads and writes in one tree of objects.
+// The value that a channel reads and writes in one tree of objects.
 class ChannelTarget {
 public:
     // False when the tree has no such object, or the object no such component.
@@ -27,7 +27,7 @@ private:
     const AnimationChannel* _channel = nullptr;
     Ref<Object> _object;
     Ref<Component> _component;
-    // Within the component, where the channel leads to a member.
+    // Points into the component if the channel animates a member.
     void* _value = nullptr;
     const ValueType* _type = nullptr;
 };

@@ -26,7 +26,7 @@ bool SendClipEvent(Object& object, const ClipEvent& event) {
     bool wasReceived = false;
     for (size_t i = 0; i < object.Components().size(); ++i) {
         Component& component = *object.Components()[i];
-        // Only the first that fits: a class and its base may both list a method.
+        // Only the first receiver that fits is called, since a class and its base may both list a method.
         bool fits = false;
         for (auto receiver = first; receiver != last && !fits && component.IsAlive(); ++receiver) {
             fits = true;  // stays so when the method throws

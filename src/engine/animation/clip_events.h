@@ -7,8 +7,8 @@
 #include "engine/records/define.h"
 #include "engine/scene/component_cast.h"
 
-// Lets animators call public methods of a component by name. They take nothing, a text or an int. Stands once in the
-// component's source file, outside of any namespace: CLIP_EVENTS(game::FenceVisual, OnSwapAnimation)
+// Lets animators call public methods of a component by name. The methods take nothing, a text or an int. To be used
+// once in the component's source file, outside of any namespace: CLIP_EVENTS(game::FenceVisual, OnSwapAnimation)
 #define CLIP_EVENTS(T, ...)                                             \
     [[maybe_unused]] static const bool ENGINE_UNIQUE(clipEvents) = [] { \
         using Self = T;                                                 \

@@ -41,7 +41,7 @@ size_t Playback::AwakeCount() const {
     return count;
 }
 
-// Those that are woken meanwhile get their step too, so that nothing is drawn before it has taken its pose.
+// Entries that are woken meanwhile are stepped, too, so that nothing is drawn before it has taken its pose.
 void Playback::Step(std::vector<Entry>& entries, float seconds) {
     for (size_t i = 0; i < entries.size(); ++i) {
         Component* owner = entries[i].Owner.Get();

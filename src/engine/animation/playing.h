@@ -7,10 +7,10 @@
 
 namespace engine {
 
-// Something that is stepped in the animation phase, after the tweens, but only while it has something to do.
+// Something that is updated in the animation phase, after the tweens, but only while it is active.
 class IPlaying {
 public:
-    // False when nothing is left to do: it then costs nothing until it is woken.
+    // Returns false when there is nothing left to do. Then it isn't called any more until it is woken.
     virtual bool Step(float seconds) = 0;
 
 protected:
@@ -22,7 +22,7 @@ private:
     bool _wasWoken = false;
 };
 
-// Steps the animators, skeletons and particle systems that are awake. One that stops working falls asleep.
+// Updates the active animators, skeletons and particle systems.
 class Playback {
 public:
     enum class Turn : uint8_t { Animators, Skeletons, Particles, Count };
@@ -37,9 +37,9 @@ public:
         Wake(component, component, turn);
     }
     size_t AwakeCount() const;
-    // For chance that only shows: the same in every run.
+    // A seed for random details that are only visible. The same in every run.
     uint32_t NextSeed() { return _seed += 0x9E3779B9; }
-    // The same as a number from 0 up to 1; those that follow each other lie far apart.
+    // The same as a number from 0 up to 1. Successive numbers differ a lot.
     float NextFraction() { return static_cast<float>(NextSeed() >> 8) / 16777216.0f; }
 
 private:

@@ -10,7 +10,7 @@ class AnimatorReader {
 public:
     explicit AnimatorReader(AnimatorData& data) : _data(data) {}
 
-    // States and parameters may be named before they stand, so all are declared first.
+    // States and parameters may be used before the line that defines them, so all are declared first.
     void Read(const AuthoredElement& root) {
         DeclareLayer(root);
         for (const auto& [element, layer] : _transitions) _data.FromAnyState.push_back(ReadTransition(element, layer));

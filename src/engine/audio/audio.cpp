@@ -25,7 +25,7 @@ Audio::Audio(std::filesystem::path sounds) : Library(std::move(sounds)) {
 }
 
 Audio::~Audio() {
-    _device.reset();  // its thread still mixes
+    _device.reset();  // first, since its thread still mixes
     current = nullptr;
 }
 

@@ -14,8 +14,8 @@ namespace engine {
 class AudioDevice;
 class AudioSource;
 
-// Everything that sounds. One exists at a time, beside the frame loop and as long. How long a sound plays follows the
-// loop's time, so that a run without a device, or with set frame times, goes exactly the same way.
+// Plays all sounds. There is only one, which exists as long as the frame loop. How long a sound plays is measured in
+// the loop's time, so a run without a device, or with fixed frame times, behaves the same.
 class Audio {
 public:
     // `sounds` is the folder of Ogg files that the build makes.
@@ -24,11 +24,12 @@ public:
     Audio(const Audio&) = delete;
     static Audio& Current();
 
-    // Until then nothing is heard.
+    // Opens the sound device. Before that, nothing is heard.
     void OpenDevice();
-    // What sounds now; until the next call.
+    // The sounds that are playing now. Valid until the next call.
     std::span<const VoiceState> Voices();
-    // While the game is in the background nothing is heard: music and other loops wait where they are, the rest passes.
+    // While the game is in the background, nothing is heard: music and other loops pause, all other sounds run on
+    // silently.
     void SetResting(bool isResting);
 
     AudioLibrary Library;

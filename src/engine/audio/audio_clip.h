@@ -8,13 +8,14 @@
 
 namespace engine {
 
-// A sound ready to be played. Whoever plays it holds it.
+// A sound that is ready to be played. Whoever plays it must keep the pointer.
 struct AudioClip {
     std::string Name;
     float Length = 0;  // seconds; 0 for a missing sound
     int Rate = 44100;
 
-    // Short sounds are kept decoded, left and right in turn; long ones as their file, decoded while they play.
+    // Short sounds are kept decoded, with left and right samples in turn. Long ones are kept as a file and decoded
+    // while they play.
     std::vector<int16_t> Samples;
     ReadableFile Stream;
 

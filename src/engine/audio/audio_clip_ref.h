@@ -10,7 +10,7 @@ namespace engine {
 
 struct AudioClip;
 
-// A member that names a sound. The sound itself is loaded when it is asked for.
+// For members that name a sound. The sound is loaded when it is first needed.
 class AudioClipRef {
 public:
     AudioClipRef() = default;

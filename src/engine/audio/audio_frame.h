@@ -2,7 +2,7 @@
 
 namespace engine {
 
-// One moment of stereo sound, from -1 to 1.
+// One sample of stereo sound, from -1 to 1.
 struct AudioFrame {
     float Left = 0;
     float Right = 0;

@@ -33,7 +33,7 @@ void AudioLibrary::Keep(const std::shared_ptr<const AudioClip>& clip) {
     _kept.push_back(clip);
     size_t bytes = 0;
     for (const auto& kept : _kept) bytes += kept->Bytes();
-    // Missing ones weigh nothing, and stay so that they are logged once.
+    // Missing sounds use no memory. They are kept, so that each is logged only once.
     for (auto oldest = _kept.begin(); bytes > _keptBytes;) {
         const size_t freed = (*oldest)->Bytes();
         bytes -= freed;

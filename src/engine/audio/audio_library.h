@@ -10,9 +10,9 @@
 
 namespace engine {
 
-// All sounds by name, loaded when they are asked for. "MergeCommon" is the file MergeCommon.ogg, which the build makes
-// from content/sounds/MergeCommon.sound. Music and other long ones are freed when nobody plays them; short sounds stay
-// while they are among the latest.
+// All sounds by name, loaded when needed. "MergeCommon" is the file MergeCommon.ogg, which the build makes from
+// content/sounds/MergeCommon.sound. Long sounds like music are freed when nobody plays them. Of the short sounds, the
+// latest are kept.
 class AudioLibrary {
 public:
     explicit AudioLibrary(std::filesystem::path folder, size_t keptBytes = 3 << 20)

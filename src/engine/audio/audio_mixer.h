@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// Sounds that get louder and softer together. Master holds them all.
+// Groups of sounds with a common volume. Master contains them all.
 enum class AudioGroup : uint8_t { Master, Music, Sound };
 ENUM_NAMES(AudioGroup, Master, Music, Sound)
 
@@ -25,7 +25,7 @@ public:
     float Gain(AudioGroup group) const;
 
 private:
-    // The music stays behind what the player does.
+    // The music is quieter than the sounds of the player's actions.
     std::array<float, 3> _decibels{0, -4, 0};
 };
 

@@ -10,18 +10,18 @@ namespace engine {
 enum class AudioRolloff : uint8_t { Logarithmic, Linear, Custom };
 ENUM_NAMES(AudioRolloff, Logarithmic, Linear, Custom)
 
-// Plays one sound at a time. Every change is heard at once.
+// Plays one sound at a time. Changes take effect at once.
 class AudioSource : public Component {
 public:
     AudioClipRef Clip;
     float Volume = 1;
     AudioGroup Group = AudioGroup::Master;
-    bool Mute = false;  // plays on unheard
+    bool Mute = false;  // continues without being heard
     bool Loop = false;
     float Pitch = 1;      // 2 is an octave higher, and twice as fast
     float StereoPan = 0;  // -1 left, 1 right
 
-    // Kept for those who ask. The board is flat and near, so distance changes nothing.
+    // These values have no effect. The board is flat and near, so the distance doesn't matter.
     int Priority = 128;
     float SpatialBlend = 0;
     float DopplerLevel = 1;
@@ -33,8 +33,7 @@ public:
     RECORD_FROM(Component, AudioSource, Clip, Volume, Group, Mute, Loop, Pitch, StereoPan, Priority, SpatialBlend,
                 DopplerLevel, Spread, Rolloff, MinDistance, MaxDistance)
 
-    // From the start or from so many seconds on, also while it plays. Nothing happens without a clip or on a hidden
-    // object.
+    // Starts the clip, or starts it again, at the given second. Does nothing without a clip or on a hidden object.
     void Play(float from = 0);
     void Stop();
     bool IsPlaying() const { return _voice != 0; }
@@ -43,7 +42,7 @@ public:
 
 protected:
     void OnDisabled() override { Stop(); }
-    // It may have been played before it was ever enabled.
+    // The source may have been played without ever being enabled.
     void OnDestroyed() override { Stop(); }
 
 private:
@@ -53,7 +52,7 @@ private:
     bool Advance(float seconds);
     VoiceState State() const;
 
-    uint32_t _voice = 0;  // of the device; 0: not playing
+    uint32_t _voice = 0;  // id of the playing voice; 0 when nothing plays
     std::shared_ptr<const AudioClip> _playing;
     float _time = 0;
     float _from = 0;  // where the voice began

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// How a playing sound shall be heard from now on.
+// The present settings of a playing sound.
 struct VoiceState {
     uint32_t Id = 0;  // new and higher for each start
     std::shared_ptr<const AudioClip> Clip;
@@ -20,7 +20,7 @@ struct VoiceState {
     float Pitch = 1;
 };
 
-// One sound on its way to the loudspeaker.
+// A sound that is being played.
 class Voice {
 public:
     explicit Voice(const VoiceState& state);
@@ -28,11 +28,11 @@ public:
     uint32_t Id() const { return _state.Id; }
     // Everything but the clip can change.
     void Change(const VoiceState& state) { _state = state; }
-    // Fades within the next block. A sound that is nearly over just ends.
+    // Fades the sound out within the next block. A sound that is nearly over just ends.
     void Stop();
     bool IsOver() const { return _isOver; }
 
-    // Adds the next frames. The volume moves evenly to its new value, so that no change clicks.
+    // Adds the next frames to the output. The volume changes gradually, to avoid clicks.
     void AddTo(AudioFrame* out, size_t count, int rate);
 
 private:
@@ -49,7 +49,7 @@ private:
     size_t _position = 0;  // in the clip, of the next block
     bool _hasEnded = false;
 
-    // The two frames around the moment that is heard, and how far it is between them.
+    // The frames before and after the present position, and the position between them.
     AudioFrame _before;
     AudioFrame _after;
     double _between = 1;

@@ -9,13 +9,13 @@
 
 namespace engine {
 
-// Mixes what is playing. The game says once a frame what that is; the device's thread asks for the sound.
+// Mixes the playing sounds. Once a frame, the game tells which these are. The device's thread asks for the result.
 class VoiceMixer {
 public:
-    // All sounds that play now: new ones begin, missing ones end. Copied under a lock that is held for moments only.
+    // Takes all sounds that play now: starts new ones and ends missing ones. The lock is held only for a copy.
     void Show(std::span<const VoiceState> playing);
 
-    // On the device's thread. What goes beyond the knee is bent, so that many sounds at once don't clip.
+    // Called on the device's thread. Volumes above the knee are compressed, so that many sounds at once don't clip.
     static constexpr float kKnee = 0.8f;
     void Mix(std::span<AudioFrame> out, int rate);
 
@@ -26,10 +26,10 @@ private:
     std::vector<VoiceState> _shown;
     bool _isNew = false;
 
-    // The device thread's own.
+    // Used only by the device's thread.
     std::vector<VoiceState> _playing;
     std::vector<std::unique_ptr<Voice>> _voices;
-    uint32_t _newest = 0;  // higher ids have not been heard yet; lower ones don't begin again when they are over
+    uint32_t _newest = 0;  // sounds with a higher id are new; the others don't start again when they have ended
 };
 
 }  // namespace engine

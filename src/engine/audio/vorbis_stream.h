@@ -12,7 +12,7 @@ namespace engine {
 // Decodes an Ogg Vorbis file, which must outlive the stream.
 class VorbisStream {
 public:
-    // Throws std::runtime_error when it is no such file.
+    // Throws std::runtime_error when it isn't such a file.
     explicit VorbisStream(const ReadableFile& file);
     ~VorbisStream();
 

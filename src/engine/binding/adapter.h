@@ -8,8 +8,8 @@
 #include "engine/events/event.h"
 #include "engine/resources/settings.h"
 
-// Makes an adapter known to templates by its class name. Stands in its source file, outside of any namespace, and needs
-// records/define.h.
+// Lets templates use an adapter by its class name. To be used in the adapter's source file, outside of any namespace.
+// Needs records/define.h.
 #define DEFINE_ADAPTER(T)                                                                          \
     [[maybe_unused]] static const bool ENGINE_UNIQUE(adapter) = ::engine::detail::RegisterAdapter( \
         ::engine::detail::ShortName(#T),                                                           \
@@ -17,13 +17,13 @@
 
 namespace engine {
 
-// Turns a view model's value into what a view shows: Text="Time|TimersTimeSpanToString". All copies of a template share
-// one adapter, so it remembers nothing.
+// Converts a view model's value into what a view shows: Text="Time|TimersTimeSpanToString". All copies of a template
+// share one adapter, so it must not keep any state.
 class Adapter {
 public:
     virtual ~Adapter() = default;
     virtual BoundValue Convert(const BoundValue& value) const = 0;
-    // Raised when the same values convert to something else from now on, as in another language. Null: never.
+    // Raised when the adapter's results have changed, for example with the language. Null if they never do.
     virtual Event<>* Changed() const { return nullptr; }
     virtual void LoadOptions(std::string_view) { throw BindingError("this adapter takes no options"); }
 };

@@ -29,7 +29,7 @@ ViewMember FindViewMember(Object& object, std::string_view name) {
     throw BindingError(Format("no component of {0} has a bound {1}", object.Name, name));
 }
 
-// One attribute at work.
+// The connection that one attribute has made.
 class Bind::Link final : public Tracked {
 public:
     Link(Bind& binding, std::shared_ptr<const BindingExpression> expression)
@@ -105,7 +105,7 @@ private:
         if (!changed.Member->Listen) throw BindingError(Format("{0} is no event", changed.Member->Name));
         if (!_expression->BackAdapter.empty()) _backAdapter = MakeAdapter(_expression->BackAdapter);
         changed.Member->Listen(*changed.Owner, *this, [this](const BoundValue&) {
-            // A widget reports what the binding itself has set, too.
+            // A widget reports also the changes that the binding itself has made.
             if (_isShowing) return;
             Convert([this] {
                 BoundValue value = _member->Get(*_view);
@@ -114,7 +114,7 @@ private:
         });
     }
 
-    // What the method throws is its own failure and goes to the raiser: the button works the next time.
+    // The button must work again after the method has thrown. The exception goes to whoever has raised the event.
     void Call(const BoundValue& argument) {
         if (_isRunning && !_expression->MayOverlap) return;
         HoldUntil(*this, _sources.at(0).Call(argument)).Forget();

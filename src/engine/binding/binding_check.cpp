@@ -19,7 +19,7 @@ std::vector<std::string> CheckBindings(const Template& source) {
 
 void BindingCheck::CheckTemplate(const Template& source, Object* parent, const RecordType* itemClass) {
     if (std::ranges::count(_open, &source)) return;
-    // Components and children stand in the tree as they do in the file.
+    // The tree has components and children in the same order as the file.
     auto checkTree = [this](auto& self, Object& object, pugi::xml_node xml) -> void {
         size_t components = 0;
         size_t children = 0;

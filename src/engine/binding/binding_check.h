@@ -11,18 +11,18 @@ namespace engine {
 class Object;
 class Template;
 
-// What is wrong with the bindings of a template, each fault with file and line. Runs no component. A template without
-// any view model is checked where it is used: in the templates that start from it, and in the lists that show it.
+// Returns the errors in the bindings of a template, each with file and line. No component runs for this. A template
+// without a view model is checked where it is used: in the templates that start from it, and in the lists that show it.
 std::vector<std::string> CheckBindings(const Template& source);
 
-// What a binding is asked with. A call throws a BindingError for a path that leads nowhere; it gives the member, or
-// null when the template alone doesn't tell.
+// Passed to a binding to check its paths. A call throws a BindingError for a path that leads nowhere. It returns the
+// member, or null when the template alone doesn't tell.
 class BindingCheck {
 public:
     const BoundMember* Readable(const BindingPath& path) const;
     const BoundMember* Writable(const BindingPath& path) const;
     const BoundMember* Callable(const BindingPath& path) const;
-    // Checks a template as a row below the binding's object, with an item of the list.
+    // Checks a template that is shown below the binding's object for each item of the list.
     void Rows(const Template& row, const BoundMember& list);
 
 private:

@@ -54,7 +54,7 @@ BindingExpression::BindingExpression(std::string_view text) : Text(text) {
 
 bool TextForm<SharedExpression>::Read(SharedExpression& shared, std::string_view text) {
     try {
-        // An empty text takes back a binding of the template that this one starts from.
+        // An empty text removes a binding of the template from which this one starts.
         shared.Expression = text.empty() ? nullptr : std::make_shared<BindingExpression>(text);
         return true;
     } catch (const BindingError&) {

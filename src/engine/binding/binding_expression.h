@@ -12,11 +12,11 @@ namespace engine {
 struct BindingExpression {
     static constexpr size_t kMostPaths = 4;
 
-    // Throws a BindingError for a text that is none.
+    // Throws a BindingError for a text that isn't a valid expression.
     explicit BindingExpression(std::string_view text);
 
     std::string Text;
-    std::vector<BindingPath> Paths;  // one, or a pattern's few arguments
+    std::vector<BindingPath> Paths;  // one, or one for each argument of the pattern
     std::string Pattern;             // "{0}/{1}", or empty
     bool IsOnce = false;
     bool IsBothWays = false;
@@ -25,7 +25,7 @@ struct BindingExpression {
     BindingPath Errors;
 };
 
-// Read once for all copies of a template.
+// Parsed once for all copies of a template.
 struct SharedExpression {
     std::shared_ptr<const BindingExpression> Expression;
 };

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// Cuts off what follows the mark, and gives it.
+// Cuts off everything after the mark and returns it.
 std::optional<std::string> CutAt(std::string_view& text, std::string_view mark) {
     size_t at = text.find(mark);
     if (at == std::string_view::npos) return std::nullopt;

@@ -34,14 +34,14 @@ public:
     };
 
     BindingPath() = default;
-    // Throws a BindingError for a text that is no path.
+    // Throws a BindingError for a text that isn't a path.
     explicit BindingPath(std::string_view text);
 
     explicit operator bool() const { return _shared != nullptr; }
     const Parts* operator->() const;
     std::string_view Text() const;
 
-    // Made on first use; null when the path names none.
+    // Created on first use. Null when the path names no adapter.
     const Adapter* FindAdapter() const;
     // The member's value after adapter, comparison and negation.
     BoundValue Convert(BoundValue value) const;

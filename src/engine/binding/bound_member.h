@@ -14,7 +14,7 @@ namespace engine {
 class PropertyBase;
 class RecordType;
 
-// One name of a BOUND line. What it can't do is null.
+// A member from a BOUND line. Functions that it doesn't support are null.
 struct BoundMember {
     std::string_view Name;
     BoundValue (*Get)(Tracked& owner) = nullptr;
@@ -24,7 +24,7 @@ struct BoundMember {
     void (*Listen)(Tracked& owner, const Tracked& listener, std::function<void(const BoundValue&)> call) = nullptr;
     const PropertyBase* (*AsProperty)(Tracked& owner) = nullptr;
 
-    // For checking names without the game.
+    // Used to check names without running the game.
     const std::type_info* Child = nullptr;  // the class of the view model that it holds, or of a list's items
     bool IsList = false;
     std::span<const EnumName> EnumNames;
@@ -32,7 +32,7 @@ struct BoundMember {
 
 // Null when neither the class nor one of its bases binds the name.
 const BoundMember* FindBoundMember(const RecordType& type, std::string_view name);
-// A class that binds something, itself or through a base; null when there is none of that name.
+// Finds a class that binds something, itself or through a base. Null when there is none of that name.
 const RecordType* FindBoundClass(std::string_view name);
 // Null for an object whose class isn't described.
 const RecordType* ClassOf(const Tracked& object);

@@ -21,17 +21,19 @@ namespace engine {
 
 class FormatArgument;
 
-// A name leads nowhere, or a value doesn't fit where it should go.
+// Thrown for an unknown name, or for a value of the wrong type.
 class BindingError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-// A value on its way between a view model and a view. It turns into what its receiver takes where that has one plain
-// meaning: numbers into each other, anything into text, text into whatever can be authored, none into the default.
+// A value that is passed between a view model and a view. It is converted to the type that the receiver needs if there
+// is one obvious way: between numbers, from anything to text, from text to anything that can be authored, and from an
+// empty value to the default.
 class BoundValue {
 public:
-    // All that touches the variant is out of line: it is dear to compile, and every view model would pay.
+    // All functions that use the variant are in the source file: it takes long to compile, and every view model would
+    // include it.
     BoundValue();
     BoundValue(const BoundValue& other);
     BoundValue(BoundValue&& other) noexcept;
@@ -49,7 +51,7 @@ public:
     bool HasText() const;
     // The view model, component or list that it refers to; null for anything else.
     Tracked* Target() const;
-    // For a pattern; it borrows from this value.
+    // For a pattern. Refers to this value, so it must not outlive it.
     FormatArgument ToArgument() const;
 
     // Throws a BindingError when it doesn't fit.
@@ -79,7 +81,8 @@ private:
         std::span<const EnumName> Names;
         int64_t Number;
     };
-    // A few numbers without a text form, like the times of a countdown: kept in place, since they change all the time.
+    // Small values without a text form, like the times of a countdown. They are stored in place, since they change all
+    // the time.
     struct Plain {
         const std::type_info* Type;
         std::array<std::byte, 16> Bytes;
@@ -131,7 +134,7 @@ private:
         }
     }
 
-    // Both for the alternatives of Held only.
+    // Both only for the types that Held can hold.
     template <class T>
     void Set(T value);
     template <class T>

@@ -9,13 +9,13 @@ namespace engine {
 
 class RecordType;
 
-// Stands for a view model that lives elsewhere, so that the bindings below name its members directly. Each row of an
+// Represents a view model that is elsewhere, so that the bindings below can name its members directly. Each row of an
 // ItemList gets one. For a child view model: <DataContext Class="HeaderViewModel"/> <Bind Model="Header"/>.
 class DataContext : public Component, public PropertyNotifier {
 public:
     Property<Ref<Tracked>> Model{this};
 
-    // The authored class, else that of the model; null when there is neither.
+    // The authored class or, without one, that of the model. Null when there is neither.
     const RecordType* ModelClass() const;
     void SetModelClass(const RecordType* type) { _modelClass = type; }
 

@@ -15,7 +15,7 @@
 
 namespace engine::detail {
 
-// What a parameter or result is kept as.
+// The type in which a parameter or a result is stored.
 template <class T>
 using Kept = std::conditional_t<std::is_same_v<std::decay_t<T>, std::string_view>, std::string, std::decay_t<T>>;
 
@@ -46,7 +46,7 @@ struct MethodShape<Result (Owner::*)(Parameters...) const> : MethodShape<Result 
         sizeof...(Parameters) == 0 && !std::is_void_v<Result> && !std::is_same_v<Result, Task<>>;
 };
 
-// Turns the names of a BOUND line into members.
+// Converts the names of a BOUND line into members.
 template <class Self>
 struct BoundTable {
     std::vector<BoundMember> Members;

@@ -16,7 +16,7 @@ bool IsOrDerivesFromNamed(const RecordType* type, std::string_view name) {
     return type;
 }
 
-// The member's operation, which it must have.
+// Returns the member's function. Throws when there is none.
 template <class Operation>
 Operation OperationOf(Tracked& owner, std::string_view name, Operation BoundMember::* operation,
                       std::string_view what) {
@@ -43,7 +43,8 @@ BoundValue ReadStep(Tracked& owner, std::string_view name) {
 PathStart FindPathStart(const Object& from, const BindingPath& path) {
     const RecordType* nearest = nullptr;
     for (const Object* object = &from; object; object = object->Parent()) {
-        // A context comes first: a row's template may carry a view model of the item's class for its other uses.
+        // A DataContext comes first, since a row's template may have a view model of the item's class, too, for its
+        // other uses.
         auto* context = object->Get<DataContext>();
         auto fits = [&](const RecordType* type) {
             if (!path->Class.empty()) return IsOrDerivesFromNamed(type, path->Class);
@@ -121,7 +122,7 @@ struct Watcher::State : std::enable_shared_from_this<State> {
             if (auto* list = dynamic_cast<ObservableListBase*>(&owner)) {
                 Subscriptions.push_back({owner, list->Changed.Add([hear](ListChange, size_t) { hear(); })});
             } else if (auto* notifier = dynamic_cast<PropertyNotifier*>(&owner)) {
-                // The path holds the text of the name.
+                // The filter keeps the path, which owns the text of the name.
                 auto filter = [hear, name, path = Watched._path](PropertyNotifier&, std::string_view changed) {
                     if (changed.empty() || changed == name) hear();
                 };

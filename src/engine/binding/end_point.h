@@ -12,33 +12,33 @@ namespace engine {
 class Component;
 class Object;
 
-// The view model that a path begins at, seen from an object.
+// The view model at which a path begins, as seen from an object.
 struct PathStart {
-    Component* Holder = nullptr;  // the view model itself, or the DataContext that stands for it; null: there is none
+    Component* Holder = nullptr;  // the view model, or the DataContext that represents it; null when there is none
     const RecordType* Class = nullptr;
     const RecordType* Nearest = nullptr;  // the nearest view model, whether or not it has the name
 };
 PathStart FindPathStart(const Object& from, const BindingPath& path);
 
-// A member of a view model, reached from an object. While a child on the way is missing, it reads as none and takes
-// nothing.
+// A member of a view model, found from an object. While a view model on the path is missing, the value is empty and
+// writing does nothing.
 class EndPoint {
 public:
     // Throws a BindingError when no view model above the object has the name.
     EndPoint(const Object& from, BindingPath path);
 
     const BindingPath& Path() const { return _path; }
-    // Converted as the path says.
+    // Returns the value, converted as the path says.
     BoundValue Read() const;
     void Write(const BoundValue& value) const;
-    // With the path's own argument, where it has one.
+    // Calls the method, with the path's own argument if there is one.
     Task<> Call(const BoundValue& argument) const;
 
 private:
     friend class Watcher;
     using Visit = std::function<void(Tracked& owner, std::string_view name)>;
 
-    // What holds the last member, or null. Each step on the way, the last included, is shown to visit.
+    // Returns the object with the last member, or null. Calls visit for each step of the path, also for the last.
     Tracked* Walk(const Visit& visit = {}) const;
 
     Ref<Tracked> _start;
@@ -46,8 +46,8 @@ private:
     BindingPath _path;
 };
 
-// Calls back on each notification of an end point or of a child on its way, for as long as it lives. The callback may
-// end it.
+// Calls back, for as long as it exists, whenever the end point or a view model on its path reports a change. The
+// callback may destroy it.
 class Watcher {
 public:
     Watcher(EndPoint watched, std::function<void()> changed);

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// A view model that has every name: it stands in for the real ones in a preview. Writing and calling do nothing.
+// A view model with every possible name, which replaces the real ones in a preview. Writing and calling do nothing.
 class IOpenViewModel {
 public:
     virtual BoundValue Read(std::string_view name) = 0;

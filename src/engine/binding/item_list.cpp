@@ -43,7 +43,7 @@ void ItemList::Apply(ListChange change, size_t index) {
 }
 
 void ItemList::InsertRow(size_t index) {
-    // The place is taken even when the copy fails, so that rows and items stay in step.
+    // The row's entry is added even if the copy fails, so that rows and items keep the same indices.
     _rows.emplace(_rows.begin() + index);
     auto giveItem = [&](Object& root) {
         auto* context = root.Get<DataContext>();

@@ -11,14 +11,14 @@ namespace engine {
 
 class BindingCheck;
 
-// The base of components that follow a view model. One connects when it is created and disconnects when it is
-// destroyed; never on hiding, since it may hide its own object and must show it again. When it fails it is logged and
-// left disconnected.
+// The base of components that follow a view model. It connects when it is created and disconnects when it is destroyed.
+// It stays connected while hidden, since it may have to show its own object again. An error is logged and leaves it
+// disconnected.
 class MemberBinding : public Component {
 public:
-    // Shows the check every path that it names.
+    // Passes every path that it uses to the check.
     virtual void Check(BindingCheck& check) const = 0;
-    // After its target has lost its listeners.
+    // For use after the target has lost its listeners.
     void Reconnect() {
         Disconnect();
         Connect();
@@ -30,10 +30,10 @@ protected:
     virtual void Connect() = 0;
     // Ends all watching.
     virtual void Disconnect() { _watchers.clear(); }
-    // Logs the failure; `property` is empty where none is to blame.
+    // Logs an error. `property` is empty when no property has caused it.
     virtual void Report(const std::exception_ptr& failure, std::string_view property) const;
 
-    // Hands over the property's value, now and after each of its notifications.
+    // Calls `show` with the property's value, now and after each change.
     void Follow(const BindingPath& path, std::function<void(const BoundValue&)> show);
     void Watch(const EndPoint& property, std::function<void()> changed);
 

@@ -10,10 +10,10 @@ namespace engine {
 
 enum class ListChange { Inserted, Removed, Cleared };
 
-// What bindings see of a list.
+// The part of a list that bindings use.
 class ObservableListBase : public Tracked {
 public:
-    // After the change, with the index that it happened at.
+    // Raised after a change, with its index.
     Event<ListChange, size_t> Changed;
 
     virtual size_t Count() const = 0;

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// What makes a class a view model: it tells its bindings which property to read again.
+// The base of view models: tells bindings which property has changed.
 class PropertyNotifier {
 public:
     PropertyNotifier() = default;
@@ -18,7 +18,7 @@ public:
     // The sender and the property's name; an empty name stands for all properties.
     Event<PropertyNotifier&, std::string_view> PropertyChanged;
 
-    // Never compares, merges or drops. Several names are told one after another.
+    // Raises PropertyChanged for each name, without comparing any values.
     template <class... Names>
     void OnPropertyChanged(std::string_view propertyName, const Names&... more) {
         PropertyChanged(*this, propertyName);
@@ -33,7 +33,8 @@ protected:
 class PropertyBase {
 public:
     PropertyBase(const PropertyBase&) = delete;
-    // Tells of the property, changed or not. Its name is the one in BOUND; one that isn't listed there tells nobody.
+    // Notifies listeners of the property even if it hasn't changed. Uses the name from BOUND; a property that isn't
+    // listed there notifies nobody.
     void Notify();
 
 protected:
@@ -56,7 +57,7 @@ public:
 
     Property& operator=(T value) { return Set(std::move(value)), *this; }
     Property& operator=(const Property& other) { return *this = *other; }
-    // True when the value was another one.
+    // Returns true when the value has changed.
     bool Set(T value) {
         if constexpr (requires { _value == value; }) {
             if (_value == value) return false;

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Borrows a callable for the length of a call: no copy, no allocation.
+// Refers to a callable for the length of a call, without a copy or an allocation.
 template <class Signature>
 class FunctionRef;
 

@@ -14,8 +14,8 @@
 
 namespace engine {
 
-// A map that keeps the order in which its keys came in: saves and settings are written back in the order they were
-// read. Small maps are searched in line; larger ones keep a hash index.
+// A map that keeps the order in which its keys were added, so that saves and settings are written in the order in which
+// they were read. Small maps are searched linearly; larger ones have a hash index.
 template <class Key, class Value>
 class OrderedMap {
     static constexpr bool kTextKey = std::is_same_v<Key, std::string>;

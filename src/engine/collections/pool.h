@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Keeps things that are costly to make for their next use, last in, first out. T is a handle: Ref<RowView>.
+// Keeps things that are costly to create for their next use, last in, first out. T is a handle: Ref<RowView>.
 template <class T>
 class Pool {
 public:
@@ -17,7 +17,7 @@ public:
     std::function<void(const T&)> OnTake = {};
     std::function<void(const T&)> OnReturn = {};
     std::function<void(const T&)> OnDestroy = {};
-    // What is returned beyond so many waiting ones is destroyed.
+    // When this many are waiting, further ones are destroyed.
     size_t Limit = 10'000;
 
     explicit Pool(std::function<T()> create) : Create(std::move(create)) {}
@@ -43,7 +43,7 @@ public:
         }
     }
 
-    // Destroys the waiting ones.
+    // Destroys everything that waits for its next use.
     void Clear() {
         for (const T& waiting : std::exchange(_waiting, {})) {
             if (OnDestroy) OnDestroy(waiting);

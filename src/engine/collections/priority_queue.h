@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// The smallest priority comes first. Equal ones are not first in, first out: A, B, C, D come as A, D, C, B, which is
-// what a heap with four children a node gives.
+// The smallest priority comes first. Elements with the same priority don't come in the order in which they were added:
+// A, B, C, D come as A, D, C, B. That is the order of a heap with four children for each node.
 template <class T>
 class PriorityQueue {
 public:

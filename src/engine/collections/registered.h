@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// What source files have entered before main, in no particular order: the one list of each type.
+// The entries that source files have registered before main, in no particular order. There is one list for each type.
 template <class Entry>
 std::vector<Entry>& Registered() {
     static std::vector<Entry> entries;

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-// What a factory learns about the request it serves.
+// Tells a factory about the request.
 struct InjectionContext {
     std::string_view Id;                // the id it is bound under
     const TypeKey* Consumer = nullptr;  // the class that asks for it while being built, if any
@@ -96,26 +96,26 @@ Instance CreateByFactory(const Factory& factory, Container& container, const Inj
 
 }  // namespace detail
 
-// The rest of the line that begins with Container::Bind.
+// The functions that can follow Container::Bind in the same line.
 template <class T>
 class BindingOf {
 public:
     explicit BindingOf(detail::Binding& binding) : _binding(binding) {}
 
-    // Can also be asked for by these base classes and interfaces.
+    // Binds it also as these base classes and interfaces.
     template <class... Contracts>
     BindingOf& As() {
         static_assert((std::is_base_of_v<Contracts, T> && ...), "A class can only be bound as its own base classes.");
         (detail::AddContract(_binding, kTypeKey<Contracts>, &detail::CastTo<T, Contracts>), ...);
         return *this;
     }
-    // Can't be asked for by its own class, unless that is listed too.
+    // Binds it only as these, and not as its own class unless that is listed.
     template <class... Contracts>
     BindingOf& OnlyAs() {
         detail::RemoveContracts(_binding);
         return As<Contracts...>();
     }
-    // Given only to those who ask with this id: Named<T, "id">, Resolve<T>("id").
+    // Returned only for requests with this id: Named<T, "id">, Resolve<T>("id").
     BindingOf& Id(std::string_view id) { return detail::SetId(_binding, id), *this; }
     // Created when the container starts, in the order of binding.
     BindingOf& Eager() { return detail::SetEager(_binding), *this; }

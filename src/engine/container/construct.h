@@ -7,14 +7,14 @@
 
 #include "engine/container/injected.h"
 
-// Builds objects whose constructor parameters come from a container. The parameters are found by trying the constructor
-// with arguments that turn into whatever is asked for; the constructor with the fewest parameters is taken.
+// Creates objects with constructor parameters from a container. It finds out the parameters by trying the constructor
+// with arguments that convert to any type. It uses the constructor with the fewest parameters.
 namespace engine::detail {
 
 void* TryResolve(Container& container, const TypeKey& type, std::string_view id = {});
 std::vector<void*> ResolveAll(Container& container, const TypeKey& type);
 
-// How a parameter taken by value is filled. Left out for all other types.
+// Creates a parameter that is taken by value. Not defined for other types.
 template <class T>
 struct ByValue;
 template <class T>
@@ -61,7 +61,7 @@ struct Argument {
     }
 };
 
-// The only argument of a constructor: it must not pass for the object to copy.
+// For constructors with a single argument: it must not be taken for an object to copy.
 template <class Owner>
 struct OnlyArgument {
     Container& From;
@@ -142,7 +142,7 @@ void CallConstruct(Container& container, Owner& owner, void (Owner::*method)(Par
 template <class Owner, class... Parameters>
 Owner* OwnerOfMethod(void (Owner::*)(Parameters...));
 
-// C++ doesn't tell the bases of a class; RECORD_FROM does.
+// C++ can't list the bases of a class, but RECORD_FROM can.
 template <class T>
 struct KnownBase {
     using Type = void;

@@ -48,7 +48,7 @@ std::string Chain(const TypeKey& last) {
 Request::Request(const TypeKey& consumer) : Consumer(consumer), Outer(currentRequest) { currentRequest = this; }
 Request::~Request() { currentRequest = Outer; }
 
-// The half of a container that knows no types.
+// The part of a container without templates.
 class Bindings {
 public:
     static Bindings& Of(Container& container) { return *container._bindings; }
@@ -131,7 +131,7 @@ public:
     }
 
     void CreateEagerInstances() {
-        // Creating one may bind others.
+        // Creating an instance may add bindings.
         while (_nextEager < _bindings.size()) {
             Binding& binding = _bindings[_nextEager++];
             if (binding.Eager && !binding.Object) Create(binding);
@@ -148,11 +148,11 @@ public:
 private:
     struct Contract {
         Binding* Of;
-        void* (*Cast)(void*);  // from the bound class; null for the class itself
+        void* (*Cast)(void*);  // converts from the bound class; null for the class itself
     };
     struct Created {
         Binding& Of;
-        void* Object;  // null when it was never finished
+        void* Object;  // null when its creation has failed
         Owned Keep;
     };
     struct InCreation {
@@ -167,7 +167,7 @@ private:
         return found == _contracts.end() ? none : found->second;
     }
 
-    // Those of the parents first: they were bound first.
+    // The parents' bindings come first, since they were bound first.
     std::vector<Contract> ContractsInSight(const TypeKey& type) const {
         std::vector<Contract> contracts;
         if (_parent) contracts = _parent->ContractsInSight(type);
@@ -195,12 +195,14 @@ private:
         void* object = instance.Object;
         if (!object) throw ContainerError("The factory of " + binding.Class.Name() + " gave nothing.");
 
-        // From here on the object exists, so that those asked for by Construct methods may ask for it in turn.
+        // Set before the Construct methods run, so that the services which these ask for can in turn ask for this
+        // object.
         if (!binding.PerInjection) binding.Object = object;
         try {
             if (instance.Inject) instance.Inject(_container, object);
         } catch (...) {
-            // Others may know it already: it is never handed out again, but lives as long as they do.
+            // Other services may refer to the object already. It is never returned again, but it lives as long as they
+            // do.
             binding.Object = nullptr;
             _created.push_back({binding, nullptr, std::move(instance.Keep)});
             throw;

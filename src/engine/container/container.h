@@ -11,7 +11,8 @@
 
 namespace engine {
 
-// A binding is missing, ambiguous or part of a cycle. Says which, who asked for it, and through which requests.
+// Thrown when a binding is missing, ambiguous or part of a cycle. Names the binding, who asked for it, and the chain of
+// requests.
 class ContainerError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -22,7 +23,7 @@ class Bindings;
 
 void* TryResolveClass(Container& container, std::string_view className, const TypeKey& type, std::string_view id);
 
-// While it lives, this class is being built: it is who asks for the things resolved meanwhile.
+// Exists while the class is being built: services that are resolved meanwhile are requested by this class.
 class Request {
 public:
     explicit Request(const TypeKey& consumer);
@@ -52,8 +53,8 @@ public:
     BindingOf<T> Bind() {
         return BindingOf<T>(detail::Bind(*this, detail::kBuilder<T>));
     }
-    // Made by a factory, [](Container&, const InjectionContext&), which may leave out the last parameter or both.
-    // The container owns what comes as a std::unique_ptr; what comes as a plain pointer belongs to somebody else.
+    // Created by a factory, [](Container&, const InjectionContext&), which may leave out the last parameter or both.
+    // The container owns the object if the factory returns a std::unique_ptr, but not if it returns a plain pointer.
     template <class T, class Factory>
     BindingOf<T> Bind(Factory factory) {
         return BindingOf<T>(detail::Bind(
@@ -76,7 +77,7 @@ public:
     T& Resolve(std::string_view id = {}) {
         return *static_cast<T*>(detail::Resolve(*this, kTypeKey<T>, id));
     }
-    // Null when nothing is bound as T. A failure while building what is bound is still an exception.
+    // Returns null when nothing is bound as T. An error while creating the object still throws.
     template <class T>
     T* TryResolve(std::string_view id = {}) {
         return static_cast<T*>(detail::TryResolve(*this, kTypeKey<T>, id));
@@ -85,8 +86,8 @@ public:
     All<T> ResolveAll() {
         return All<T>(detail::ResolveAll(*this, kTypeKey<T>));
     }
-    // By the name of the bound class, "ShopWindow" or "game::ShopWindow". Null when no class of that name is bound as
-    // T.
+    // Finds it by the name of the bound class, "ShopWindow" or "game::ShopWindow". Null when no class of that name is
+    // bound as T.
     template <class T>
     T* TryResolveClass(std::string_view className, std::string_view id = {}) {
         return static_cast<T*>(detail::TryResolveClass(*this, className, kTypeKey<T>, id));
@@ -100,7 +101,8 @@ public:
         detail::Inject(*this, *object);
         return object;
     }
-    // Calls the object's Construct methods with what they ask for, those of its RECORD_FROM bases first.
+    // Calls the object's Construct methods with the services that they ask for. Those of its RECORD_FROM bases come
+    // first.
     template <class T>
     void Inject(T& object) {
         detail::Request request(kTypeKey<T>);
@@ -109,7 +111,7 @@ public:
 
     // Creates the eager instances in the order of binding, then calls everything bound as IInitializable.
     void Start();
-    // The two halves of Start, for a context that has something to do between them.
+    // The two parts of Start, for callers that must do something in between.
     void CreateEagerInstances();
     void Initialize();
 

@@ -22,7 +22,8 @@ void* Resolve(Container& container, const TypeKey& type, std::string_view id = {
 void* ResolveInScenes(const TypeKey& type, std::string_view id = {});
 }  // namespace detail
 
-// Resolved on first use. Breaks a cycle between services: at least one of them takes the other this way.
+// Resolved on first use. Needed when two services depend on each other: at least one of them must take the other like
+// this.
 template <class T>
 class Lazy {
 public:
@@ -40,7 +41,8 @@ private:
     mutable T* _object = nullptr;
 };
 
-// For services that outlive the scenes: what a loaded scene binds as T at this moment, or null. Ask again each time.
+// For services that outlive the scenes: finds what a loaded scene binds as T at the moment, or null. Ask again each
+// time.
 template <class T>
 class InScene {
 public:
@@ -111,7 +113,7 @@ private:
     T* _object;
 };
 
-// May be absent.
+// For a service that may be missing.
 template <class T>
 class Optional {
 public:

@@ -20,7 +20,7 @@ struct AdInfo {
     std::string ToText() const;
 };
 
-// What becomes of the advertisements of one kind. Each comes on the game's thread, never inside the call that causes
+// Events of the advertisements of one kind. Each is raised on the game's thread, and never inside the call that causes
 // it.
 struct AdNotices {
     Event<const AdInfo&> Loaded;
@@ -33,7 +33,7 @@ struct AdNotices {
     Event<const AdInfo&> Hidden;
 };
 
-// The platform's supplier of advertisements. It owes no answer: any notice may stay away.
+// The platform's advertisements. None of the events is guaranteed to come.
 class IAdNetwork {
 public:
     struct Settings {
@@ -55,19 +55,19 @@ public:
     virtual void Start() = 0;
     virtual void Load(AdKind kind, const std::string& unitId) = 0;
     virtual bool IsLoaded(AdKind kind, const std::string& unitId) const = 0;
-    // Uses the loaded one up.
+    // Shows the loaded advertisement, which can't be shown again.
     virtual void Show(AdKind kind, const std::string& unitId) = 0;
-    // The supplier's own view of its state, for testers.
+    // Shows the network's own debug screen, for testers.
     virtual void ShowDebugger() = 0;
 
 private:
     std::array<AdNotices, 2> _notices;
 };
 
-// What the pretended viewer does.
+// The behaviour of the simulated viewer.
 enum class AdOutcome { Watched, Clicked, ClosedEarly, Failed };
 
-// Has no advertisements unless it is told to pretend.
+// Has no advertisements, unless it is set to simulate them.
 class LocalAdNetwork : public IAdNetwork {
 public:
     bool IsStarted = false;
@@ -82,7 +82,7 @@ public:
     void Load(AdKind kind, const std::string& unitId) override { Fetch(kind, InfoOf(kind, unitId)).Forget(); }
     bool IsLoaded(AdKind kind, const std::string& unitId) const override;
     void Show(AdKind kind, const std::string& unitId) override { Play(kind, InfoOf(kind, unitId)).Forget(); }
-    // It has no screen, and writes into the log.
+    // Only writes into the log.
     void ShowDebugger() override;
 
 private:

@@ -8,7 +8,8 @@
 
 namespace engine {
 
-// What a local stand-in answers: the set value at once, or, without one, nothing until Give is called.
+// The answer of a local replacement for a platform service: the set value at once. Without a value, there is no answer
+// until Give is called.
 template <class T>
 class Answer {
 public:

@@ -13,7 +13,7 @@ struct ServiceConsent {
     std::string Name;
     std::string TemplateId;
     bool IsGiven = false;
-    bool IsMediated = false;  // the platform has passed it on to that service
+    bool IsMediated = false;  // the platform has passed the consent on to that service
 };
 
 struct CmpReadyStatus {
@@ -24,7 +24,7 @@ struct CmpReadyStatus {
     std::string RegionCode = {};
 };
 
-// The platform's consent management: it knows where the law asks for consent, and has a banner of its own.
+// The platform's consent management. It knows where the law requires consent, and has its own banner.
 class IConsentPlatform {
 public:
     struct Settings {
@@ -42,12 +42,12 @@ public:
     Settings Setup;
     Event<const std::vector<ServiceConsent>&> Mediated;
 
-    // Either may fail, or never answer.
+    // Both may fail or never answer.
     virtual Task<CmpReadyStatus> Start() = 0;
     virtual Task<std::vector<ServiceConsent>> ShowFirstLayer() = 0;
 };
 
-// No data leaves this machine, so it is ready at once and has nothing to ask, unless it is told to pretend.
+// Is ready at once and needs no consent, since no data leaves this machine. It can be set to simulate a banner.
 class LocalConsentPlatform : public IConsentPlatform {
 public:
     Answer<CmpReadyStatus> Status{{}};

@@ -46,8 +46,8 @@ public:
     ScreenInsets UnsafeEdges;
     float DotsPerInch = 160;
 
-    // 32 hexadecimal digits, made on the first request and kept in the state folder, or without one in the data
-    // folder. It opens the backup on the server, so only its user may read the file.
+    // 32 hexadecimal digits, created on the first request. Kept in the state folder or, without one, in the data
+    // folder. The id gives access to the backup on the server, so only its user may read the file.
     const std::string& Id();
     // "de-DE", or "de" where the system names no region.
     const std::string& Culture() const { return _culture; }
@@ -56,7 +56,7 @@ public:
     // Whether Language() can give this name.
     static bool IsLanguage(std::string_view name);
 
-    // Both happen when the running frame is over.
+    // Both take effect at the end of the running frame.
     void Quit() { _wish = Wish::Quit; }
     void Restart() { _wish = Wish::Restart; }
     Wish CurrentWish() const { return _wish; }

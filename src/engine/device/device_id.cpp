@@ -16,7 +16,7 @@ std::optional<std::string> IdIn(const DataFolder& folder) {
     return id && id->size() == kIdLength && id->find_first_not_of(kIdDigits) == std::string::npos ? id : std::nullopt;
 }
 
-// Not from the game's own source of chance: two devices with one seed are still two devices.
+// Doesn't use the game's random numbers: two devices with the same seed need different ids.
 std::string NewId() {
     std::random_device chance;
     std::string id;
@@ -24,7 +24,7 @@ std::string NewId() {
     return id;
 }
 
-// Not every file system knows rights.
+// Errors are ignored, since not every file system has permissions.
 void KeepFromOthers(const std::filesystem::path& path) {
     using std::filesystem::perms;
     std::error_code ignored;

@@ -7,7 +7,8 @@ namespace engine {
 
 class DataFolder;
 
-// Reads the device's id, or makes one. With a state folder it lies there, and one in the data folder moves there.
+// Reads the device's id, or creates one. If there is a state folder, the id is kept there, and an id in the data folder
+// is moved there.
 std::string KeepDeviceId(DataFolder& data, const std::filesystem::path& stateFolder);
 
 }  // namespace engine

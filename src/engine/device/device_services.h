@@ -4,7 +4,7 @@ namespace engine {
 
 class Container;
 
-// Binds what a phone's own kits would offer, each under its interface and as the local stand-in that it is here.
+// Binds the services that a phone's kits would offer. Here, each interface gets its local replacement.
 void BindDeviceServices(Container& container, bool hasDesktop);
 
 }  // namespace engine

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// What the game runs on, for reports.
+// The hardware and system, for reports.
 struct Hardware {
     std::string System;  // "Linux 6.1.0"
     std::string Model;   // "x86_64"
@@ -14,11 +14,11 @@ struct Hardware {
     static Hardware OfThisDevice();
 };
 
-// The most that the first processor can do; 0 where the system doesn't tell.
+// The highest frequency of the first processor; 0 where the system doesn't tell.
 int ProcessorMegahertz();
-// What this process holds of the memory now.
+// The memory that this process uses now.
 int UsedMegabytes();
-// What its heap has reserved; 0 where the system doesn't tell.
+// The memory that its heap has reserved; 0 where the system doesn't tell.
 int HeapMegabytes();
 // The processor time that the calling thread has used so far.
 double ThreadSeconds();

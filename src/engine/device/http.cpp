@@ -34,7 +34,7 @@ size_t AppendReceived(char* bytes, size_t, size_t count, std::string* text) {
     return count;
 }
 
-// One request on a thread of its own. Destroying it gives the request up at once.
+// One request on its own thread. Destroying it cancels the request at once.
 class Transfer {
 public:
     explicit Transfer(HttpRequest request) : _request(std::move(request)) {
@@ -62,7 +62,7 @@ private:
         for (const auto& [name, value] : _request.Headers) {
             _headers = _curl.slist_append(_headers, (value.empty() ? name + ";" : name + ": " + value).c_str());
         }
-        // Else a large body waits a second for leave to follow its headers.
+        // Turns off the header "Expect", for which libcurl would wait up to a second before it sends a large body.
         _headers = _curl.slist_append(_headers, "Expect:");
         const char* unproxied = std::getenv("no_proxy");
         Set(CURLOPT_NOPROXY, (std::string("localhost,127.0.0.1,::1,") + (unproxied ? unproxied : "")).c_str());

@@ -18,12 +18,12 @@ struct HttpRequest {
 struct HttpResponse {
     int Status = 0;  // 0: no whole answer within the time limit
     std::string Body;
-    std::string Error;  // why there is none, or the status line of a status outside 200 to 299; else empty
+    std::string Error;  // why there is no answer, or the status line of a status outside 200 to 299; otherwise empty
     std::string Head;   // the status line and the headers
 };
 
-// Runs beside the frames, and follows no redirection. The first request loads libcurl; a run without any doesn't.
-// Fails only when that is missing, or for a line break in a header.
+// Sends a request in the background. Doesn't follow redirections. The first request loads libcurl. Throws only when
+// that is missing, or for a line break in a header.
 Task<HttpResponse> SendHttp(HttpRequest request);
 
 }  // namespace engine

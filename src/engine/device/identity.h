@@ -11,11 +11,11 @@ namespace engine {
 class IPlatformIdentity {
 public:
     virtual ~IPlatformIdentity() = default;
-    // Empty where the system has none. The answer may stay away.
+    // Empty where the system has no identifier. The answer may never come.
     virtual Task<std::string> Request() = 0;
 };
 
-// A desktop has none, unless it is told to pretend.
+// A desktop has no identifier, but one can be simulated.
 class LocalIdentity : public IPlatformIdentity {
 public:
     Answer<std::string> Identifier{""};

@@ -10,7 +10,7 @@ namespace engine {
 
 enum class Reachability { None, Mobile, LocalNetwork };
 
-// The device's way to the internet.
+// The device's connection to the internet.
 class INetwork {
 public:
     virtual ~INetwork() = default;
@@ -18,14 +18,14 @@ public:
     virtual Task<HttpResponse> Get(std::string url, float timeLimit) = 0;
 };
 
-// Any interface that is up, beside loopback, counts as a local network.
+// Any active interface except loopback counts as a local network.
 class SystemNetwork : public INetwork {
 public:
     Reachability Reach() const override;
     Task<HttpResponse> Get(std::string url, float timeLimit) override;
 };
 
-// Offline unless it is told to pretend.
+// Offline, unless it is set to simulate a connection.
 class LocalNetwork : public INetwork {
 public:
     Reachability Pretended = Reachability::None;

@@ -11,10 +11,10 @@
 
 namespace engine {
 
-// Who is told what happens in the game.
+// The services that collect reports.
 enum class ReportChannel { Events, AppAnalytics, Attribution, Crashes };
 
-// The services outside that collect events and errors.
+// The external services that collect events and errors.
 class IReports {
 public:
     struct Settings {
@@ -29,12 +29,12 @@ public:
 
     Settings& Setup(ReportChannel channel) { return _setups[static_cast<size_t>(channel)]; }
 
-    // Mends what the service needs of the platform, if it can. 0: it can run.
+    // Checks the parts of the platform that the service needs, and repairs them if it can. 0 means that it can run.
     virtual Task<int> CheckDependencies(ReportChannel channel) = 0;
     virtual void Start(ReportChannel channel) = 0;
     virtual bool IsStarted(ReportChannel channel) const = 0;
     virtual void Send(ReportChannel channel, std::string name, Json::Object parameters) = 0;
-    // Delivers what it has collected now.
+    // Sends everything that it has collected.
     virtual void Flush(ReportChannel channel) = 0;
 
 private:
@@ -50,12 +50,12 @@ public:
         Json::Object Parameters;
     };
 
-    // With this many, the older half is forgotten.
+    // When there are this many, the older half is deleted.
     size_t MostKept = 100;
     std::vector<ReportChannel> Started;
     std::vector<Report> Sent;
     int Flushes = 0;
-    // A listener may trim what is kept.
+    // Raised before a report is kept. A listener may shorten it.
     Event<Report&> Recording;
 
     Answer<int> Dependencies{0};

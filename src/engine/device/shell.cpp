@@ -22,7 +22,7 @@ bool DesktopShell::OpenLink(const std::string& url) {
         LogWarning("Can't open " + url + ": " + program + ": " + std::strerror(error));
         return false;
     }
-    // A program that hasn't given up by then shows it.
+    // If the program is still running then, it has opened the link.
     int status = 0;
     for (int waited = 0; waitpid(child, &status, WNOHANG) == 0 && waited < kPatienceMs; waited += kStepMs)
         SDL_Delay(kStepMs);

@@ -5,17 +5,17 @@
 
 namespace engine {
 
-// The programs around the game.
+// Access to other programs.
 class IShell {
 public:
     virtual ~IShell() = default;
-    // False, and logged, when no program opens it.
+    // Logs a warning and returns false when no program opens it.
     virtual bool OpenLink(const std::string& url) = 0;
     virtual std::string Clipboard() const = 0;
     virtual void SetClipboard(const std::string& text) = 0;
 };
 
-// Those of the desktop, for a game in a window.
+// The programs of the desktop, for a game in a window.
 class DesktopShell : public IShell {
 public:
     bool OpenLink(const std::string& url) override;

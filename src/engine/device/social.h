@@ -12,7 +12,7 @@ class ISocialKit {
 public:
     virtual ~ISocialKit() = default;
 
-    // False while a screen of the kit's own covers the game.
+    // Raised with false when a screen of the network covers the game, with true when it is gone.
     Event<bool> GameShown;
 
     virtual Task<> Start() = 0;

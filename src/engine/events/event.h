@@ -12,18 +12,19 @@
 
 namespace engine {
 
-// Names one registration of a listener; 0 is none.
+// Identifies a registered listener; 0 is none.
 using ListenerId = uint64_t;
 
-// A plain event. Listeners run inside the raising call, in the order of registration, from the list as it stood at the
-// raise. A failing one stops the raise and the failure goes to the raiser. Raising without listeners is harmless.
+// An event. Listeners run inside the raising call, in the order of registration. Changes to the list of listeners take
+// effect with the next raise. If a listener throws, the others aren't called, and the exception goes to the caller. An
+// event may have no listeners.
 template <class... Args>
 class Event {
 public:
     using Listener = std::function<void(Args...)>;
 
     ListenerId Add(Listener listener) { return Add(Ref<Tracked>(), false, std::move(listener)); }
-    // Skipped once its owner is destroyed.
+    // Adds a listener that is ignored once its owner is destroyed.
     ListenerId Add(const Tracked& owner, Listener listener) {
         return Add(Ref<Tracked>(const_cast<Tracked*>(&owner)), true, std::move(listener));
     }
@@ -51,7 +52,7 @@ public:
 
     void Raise(Args... args) const {
         if (!HasListeners()) return;
-        // Whoever adds or removes a listener meanwhile works on a copy.
+        // If a listener is added or removed meanwhile, that changes a copy of the list.
         std::shared_ptr<const std::vector<Entry>> entries = _entries;
         for (const Entry& entry : *entries) {
             if (entry.IsOwned && !entry.Owner) continue;
@@ -70,7 +71,7 @@ private:
 
     ListenerId Add(Ref<Tracked> owner, bool isOwned, Listener listener) {
         if (!_entries) _entries = std::make_shared<std::vector<Entry>>();
-        // Or an event that outlives many listeners would grow for ever.
+        // Without this, the list of a long-lived event would grow for ever.
         std::erase_if(Own(), [](const Entry& entry) { return entry.IsOwned && !entry.Owner; });
         ListenerId id = ++_last;
         Own().push_back({id, std::move(owner), isOwned, std::move(listener)});
@@ -86,7 +87,7 @@ private:
     ListenerId _last = 0;
 };
 
-// The commonest two are compiled once.
+// The two most common types are compiled only once.
 extern template class Event<>;
 extern template class Event<const std::string&>;
 

@@ -11,8 +11,7 @@
 
 namespace engine {
 
-// The folder on the device that belongs to the game and outlives it. Files go by plain names, never by paths.
-// Whatever fails throws a FileError.
+// The folder for the game's data on the device. Files have plain names without paths. Every error throws a FileError.
 class DataFolder {
 public:
     struct File {
@@ -20,15 +19,15 @@ public:
         std::string_view Content;
     };
 
-    // Makes the folder when it is missing, and finishes a replacement that the last run was ended in.
+    // Creates the folder if necessary, and completes a replacement that was interrupted when the last run ended.
     explicit DataFolder(std::filesystem::path path);
 
     const std::filesystem::path& Path() const { return _path; }
     bool Has(std::string_view name) const;
-    // None only when the file is missing.
+    // Empty only when the file is missing.
     std::optional<std::string> Read(std::string_view name) const;
     void Replace(std::string_view name, std::string_view content);
-    // Whenever the process ends, the next run finds all of them old or all of them new.
+    // Even if the process ends meanwhile, the next run finds either all old files or all new ones.
     void ReplaceTogether(std::span<const File> files);
     void Delete(std::string_view name);
     // The names that fit a pattern with * and ?, sorted.

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Keeps other runs out of a folder while it lives. The system lifts it however the process ends.
+// Locks a folder against other runs for as long as it exists. The system removes the lock however the process ends.
 class FolderLock {
 public:
     // Makes the folder when it is missing. Throws when another run holds it.

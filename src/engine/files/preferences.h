@@ -9,7 +9,7 @@ namespace engine {
 
 class DataFolder;
 
-// A few texts and integers by key. A change is on the disk when its call returns; when that fails, the call throws a
+// Stores a few texts and integers by key. When a call returns, its change is on the disk. If that fails, it throws a
 // FileError and nothing has changed.
 class Preferences {
 public:
@@ -17,13 +17,13 @@ public:
     explicit Preferences(DataFolder& folder);
 
     bool Has(std::string_view key) const { return _values.Contains(key); }
-    // The default also stands for a value of the other kind.
+    // Returns the default also for a value of the other type.
     std::string GetText(std::string_view key, std::string_view fallback = {}) const;
     int GetInteger(std::string_view key, int fallback = 0) const;
 
     void SetText(std::string_view key, std::string_view value) { Set(key, value); }
     void SetInteger(std::string_view key, int value) { Set(key, value); }
-    // All of them or none.
+    // Changes either all or none.
     void SetTogether(Json::Object changes);
     void Delete(std::string_view key);
 

@@ -11,7 +11,7 @@ namespace engine {
 class ReadableFile {
 public:
     ReadableFile() = default;
-    // None only when the file is missing. Throws a FileError.
+    // Empty only when the file is missing. Throws a FileError.
     static std::optional<ReadableFile> Open(const std::filesystem::path& file);
     ReadableFile(ReadableFile&& other) noexcept
         : _handle(std::exchange(other._handle, -1)), _size(std::exchange(other._size, 0)) {}

@@ -23,7 +23,7 @@ bool Afterimage::Draw(DrawList& list) const {
     const auto width = static_cast<float>(list.ScreenSize().X), height = static_cast<float>(list.ScreenSize().Y);
     const float opacity = 1 - age * age * (3 - 2 * age);
     auto corner = [&](float x, float y) {
-        // Half a texel from the edges, where the neighbours would shine in.
+        // Half a texel from the edges, so that no colour of neighbouring pictures gets in.
         Vector2 texel{_place->X + 0.5f + x * (_size.X - 1), _place->Y + 0.5f + (1 - y) * (_size.Y - 1)};
         Vertex v{.X = x * width,
                  .Y = y * height,
@@ -34,7 +34,7 @@ bool Afterimage::Draw(DrawList& list) const {
         v.Fade(opacity);
         return v;
     };
-    // In two halves: a single quad over the whole screen would count as the dimming beneath a window.
+    // As two quads, since a single one over the whole screen would count as the dimming below a window.
     for (float left : {0.f, 0.5f}) {
         list.Add({.Layer = std::numeric_limits<int8_t>::max()},
                  {corner(left, 0), corner(left + 0.5f, 0), corner(left + 0.5f, 1), corner(left, 1)});

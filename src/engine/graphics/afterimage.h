@@ -7,12 +7,12 @@ namespace engine {
 struct Bitmap;
 class DrawList;
 
-// What was last on the screen, small and blurred, fading over whatever comes next. So one scene can melt into another
-// without the pictures of both in memory.
+// The last picture on the screen, small and blurred, which fades out over the next one. So one scene can fade into
+// another without having the pictures of both in memory.
 class Afterimage {
 public:
     Afterimage(RunningPages& pages, const Bitmap& small, float seconds);
-    // False once it is over.
+    // Returns false when the fade is over.
     bool Draw(DrawList& list) const;
 
 private:

@@ -9,17 +9,18 @@
 
 namespace engine {
 
-// Looks along +z at the plane z = 0 and fills the whole screen; its object's place is the screen's middle. An object is
-// drawn by the first working camera that has its layer. Objects of Layer::Overlay need none: their world is the screen.
+// Shows the plane z = 0 on the whole screen, looking along +z. Its object's position is the middle of the screen. An
+// object is drawn by the first active camera that has its layer. Objects of Layer::Overlay need no camera: their
+// positions are screen positions.
 class Camera : public Component {
 public:
-    // Half the height of what it sees, in world units.
+    // Half the height of the visible area, in world units.
     float OrthographicSize = 5;
     // Otherwise the size follows from FieldOfView (degrees from bottom to top) and the distance to the plane.
     bool IsOrthographic = true;
     float FieldOfView = 60;
     std::vector<Layer> Layers{Layer::Default, Layer::Board};
-    // The main camera's fills the screen where nothing is drawn.
+    // The main camera's colour fills the screen where nothing is drawn.
     Color Background{0, 0, 0};
     RECORD_FROM(Component, Camera, OrthographicSize, IsOrthographic, FieldOfView, Layers, Background)
 
@@ -27,10 +28,10 @@ public:
     static Camera* Of(Layer layer);
     static Camera* Main() { return Of(Layer::Default); }
 
-    // From the plane to screen pixels.
+    // Converts from the plane to screen pixels.
     Affine WorldToScreen() const;
     Vector2 WorldToScreen(Vector3 point) const { return WorldToScreen().Point(point.XY()); }
-    // The point of the plane that is seen there.
+    // The point of the plane at this point of the screen.
     Vector3 ScreenToWorld(Vector2 point) const { return WorldToScreen().Inverse().Point(point); }
     // The viewport counts from 0 to 1.
     Vector2 WorldToViewport(Vector3 point) const;
@@ -41,7 +42,7 @@ public:
     Vector3 Forward() const { return {0, 0, 1}; }
     // Width by height.
     float Aspect() const;
-    // What it sees of the plane.
+    // The visible part of the plane.
     Rect View() const;
 
 protected:

@@ -15,7 +15,7 @@ void List(const Object& object, DrawSteps& steps, bool isWithinExtent) {
     for (const auto& owned : object.Components()) {
         const Component* component = owned.get();
         const std::type_info* type = &typeid(*component);
-        // A canvas draws all that is below it.
+        // A canvas draws everything below it by itself.
         if (type == &typeid(Canvas)) return;
         if (!component->IsWorking()) continue;
         if (type == &typeid(SortingGroup)) {

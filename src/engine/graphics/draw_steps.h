@@ -8,7 +8,7 @@ namespace engine {
 class Component;
 class Object;
 
-// One step towards the picture of a tree.
+// One step in drawing a tree of objects.
 struct DrawStep {
     enum class Kind : uint8_t { Draw, BeginGroup, EndGroup, DrawExtent };
     Kind What;
@@ -16,9 +16,11 @@ struct DrawStep {
 };
 using DrawSteps = std::vector<DrawStep>;
 
-// Adds the steps that draw the object and all below it now. What has an extent is one step, with steps of its own.
+// Adds the steps that draw the object and everything below it. A child with an Extent is a single step, which has steps
+// of its own.
 void ListDrawSteps(const Object& object, DrawSteps& steps);
-// Those of an object with an extent. The extents further down don't count: what holds them is on the screen.
+// Adds the steps of an object with an Extent. The extents below it are ignored, since they are on the screen when it
+// is.
 void ListStepsWithin(const Object& object, DrawSteps& steps);
 
 }  // namespace engine

@@ -6,21 +6,21 @@
 
 namespace engine {
 
-// Promises that all that its object and those below draw lies between two corners, in the object's space. Off the
-// screen they then cost a frame next to nothing, and on it they aren't searched for what there is to draw. For what
-// there are hundreds of; best as the first component.
+// Promises that everything its object and those below draw is between two corners, in the object's space. Then they
+// cost almost nothing while they are off the screen, and while they are on it, the list of what to draw is kept. Useful
+// for objects of which there are hundreds. Best as the first component.
 class Extent final : public Component {
 public:
     Vector2 From;
     Vector2 To;
     RECORD_FROM(Component, Extent, From, To)
 
-    // What draws its object and all below.
+    // The steps that draw its object and everything below.
     const DrawSteps& Steps() const;
 
 private:
     mutable DrawSteps _steps;
-    mutable uint32_t _treeVersion = 0;  // for which they were listed
+    mutable uint32_t _treeVersion = 0;  // the version for which the steps were listed
 };
 
 }  // namespace engine

@@ -24,7 +24,8 @@ namespace {
 
 Graphics* currentGraphics = nullptr;
 
-// Loading the graphics driver takes as long as loading the game. Other systems keep windows to the first thread.
+// The window opens on its own thread, since loading the graphics driver takes as long as loading the game. Other
+// systems allow windows only on the first thread.
 #ifdef __linux__
 constexpr std::launch kOpeningOfTheWindow = std::launch::async;
 #else
@@ -81,7 +82,7 @@ void Graphics::OpenWindow(const EngineOptions& options) {
     };
     _opening.reset(new Opening{std::async(kOpeningOfTheWindow, open)});
     FrameLoop& loop = FrameLoop::Current();
-    // Input has just heard of a new size.
+    // In this phase, since the input has just received a new window size.
     loop.On(Phase::Waits, [this] {
         if (_output) _screenSize = _output->Surface.Size();
     });
@@ -102,7 +103,7 @@ void Graphics::TakeWindow() {
 void Graphics::AwaitWindow() {
     if (_opening->Failure) std::rethrow_exception(_opening->Failure);
     if (_opening->Result.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
-        // The time is well spent on the pictures of the first frame.
+        // While waiting, read the pictures of the first frame.
         DrawList& list = Collect();
         std::vector<Quad> frame(list.QuadCount());
         list.WriteSorted(frame.data());
@@ -159,7 +160,7 @@ DrawList& Graphics::Collect() {
         if (_afterimage && !_afterimage->Draw(list)) _afterimage.reset();
     };
     collect();
-    // No frame is shown with letters missing.
+    // When the cache of letters was full, some are missing in the list. The second pass has them all.
     if (_libraries->Glyphs.IsFull()) collect();
     return list;
 }
@@ -168,7 +169,7 @@ void Graphics::DrawFrame(bool isInARun) {
     if (_display == Display::None) throw std::logic_error("this run draws nothing: start it with Display::Hidden");
     if (_opening) AwaitWindow();
     if (!_output) _output.reset(new Output{Window({.Size = _screenSize, .Hidden = true})});
-    // A window that has grown needs the finer pictures; one that shrinks again keeps them.
+    // A larger window needs larger pictures. They are kept when it shrinks again.
     if (int size = PageSizeFor(_screenSize); size > _libraries->Pages.Size()) {
         _output->Painter.reset();
         _libraries->Pages.Resize(size);

@@ -21,8 +21,8 @@ class MaterialLibrary;
 class SpriteLibrary;
 class Window;
 
-// Everything that is seen. With a window it draws every frame; without one only when a picture is asked for, so nothing
-// but the picture may depend on being drawn.
+// Draws the game. With a window, it draws every frame. Without one, it draws only when a picture is requested, so
+// nothing else may depend on being drawn.
 class Graphics {
 public:
     // `art` is the folder of pictures that the build makes.
@@ -33,21 +33,21 @@ public:
 
     // In pixels. Screen points count from the lower left corner.
     Vector2Int ScreenSize() const { return _screenSize; }
-    // The same to compute with: never 0, also while the window has no size.
+    // The same for calculations: never 0, even while the window has no size.
     Vector2 ScreenPixels() const;
-    // The window opens beside the game's loading. This takes it over once it is there, and waits for it unless there is
-    // a Hurry. Throws std::runtime_error, again and again, if it can't be opened.
+    // The window opens while the game loads. This takes it over when it is ready. Unless there is a Hurry, it waits for
+    // that. Throws std::runtime_error at each call if the window can't be opened.
     void TakeWindow();
     Event<Window&> WindowOpened;
-    // Without a window: as if the player held another device from now on.
+    // For runs without a window: simulates another screen from now on.
     void SetScreenSize(Vector2Int size) { _screenSize = size; }
-    // Nobody sees what would be drawn now.
+    // Whether the window is minimized, so that nothing can be seen.
     bool IsOutOfSight() const;
-    // From now on only the loop's TargetFrameRate paces the frames.
+    // Makes the frame rate depend only on the loop's TargetFrameRate.
     void StopFollowingDisplay();
 
     const SpriteLibrary& Sprites() const;
-    // To fetch pictures ahead and free them; showing one needs neither.
+    // For loading pictures in advance and freeing them. Showing a picture needs neither.
     ArtPages& Art();
     MaterialLibrary& Materials();
     const FontLibrary& Fonts() const;
@@ -55,16 +55,16 @@ public:
     // The working cameras, in the order in which they were enabled.
     const std::vector<Camera*>& Cameras() const { return _cameras; }
 
-    // Raised for each picture, after the scenes' Drawables: canvases add themselves to the one order here.
+    // Raised for each frame after the scenes' Drawables. Canvases add their content here.
     Event<DrawList&> Drawing;
 
-    // What the screen would show now, as quads. Needs no graphics driver.
+    // Collects what the screen would show now, as quads. Needs no graphics driver.
     DrawList& Collect();
-    // Draws that. Throws std::logic_error with Display::None.
+    // Draws the present frame. Throws std::logic_error with Display::None.
     void Draw() { DrawFrame(false); }
-    // The same, as a picture: Capture().WritePng("board.png")
+    // Draws the frame and returns it as a picture: Capture().WritePng("board.png")
     Bitmap Capture();
-    // What is on the screen now melts into what comes next.
+    // Fades from the picture that is on the screen now to the next ones.
     void MeltLastFrame(float seconds);
 
 private:

@@ -9,12 +9,12 @@
 
 namespace engine {
 
-// A member that names a material of content/materials, or holds a copy of one. Copies of the reference share the
-// material. An unknown name is logged and changes no colours.
+// For members that name a material of content/materials or hold a copy of one. Copies of the reference share the
+// material. An unknown name is logged and has no effect.
 class MaterialRef {
 public:
     MaterialRef() = default;
-    // The empty name is no material.
+    // With an empty name, there is no material.
     explicit MaterialRef(std::string_view name);
 
     std::string_view Name() const { return _material ? std::string_view(_material->Name) : std::string_view(); }
@@ -28,7 +28,7 @@ public:
 
     // A new material with this one's name and values.
     MaterialRef Copy() const;
-    // To change it for one holder alone: the first call swaps the shared material for a copy.
+    // For changes to a single user: the first call replaces the shared material by a copy.
     Material& Own();
 
     Paint PaintOf(Color color) const { return _material ? Paint(color, *_material) : Paint(color); }

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// Back to front. World and UI share this one order, whichever camera draws them.
+// From back to front. The world and the UI share this order, whichever camera draws them.
 enum class SortingLayer : uint8_t {
     Background,
     Default,  // the ground

@@ -8,12 +8,12 @@
 
 namespace engine {
 
-// A member that names a picture: "items/berry_1". An unknown name is logged and shows as the missing picture.
+// For members that name a picture: "items/berry_1". An unknown name is logged and shows the picture for missing ones.
 class SpriteRef {
 public:
     SpriteRef() = default;
     SpriteRef(const Sprite* sprite) : _sprite(sprite) {}
-    // The empty name is no picture.
+    // With an empty name, there is no picture.
     explicit SpriteRef(std::string_view name);
 
     std::string_view Name() const { return _sprite ? std::string_view(_sprite->Name) : std::string_view(); }

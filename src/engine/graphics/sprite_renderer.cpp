@@ -11,7 +11,7 @@ DEFINE_COMPONENT(engine::SpriteRenderer)
 namespace engine {
 namespace {
 
-// The whole tiles that cover what is seen.
+// The area of all tiles that are at least partly visible.
 Rect TilesOver(const Rect& seen, Vector2 tile) {
     Vector2 first{std::floor(seen.Left() / tile.X), std::floor(seen.Bottom() / tile.Y)};
     return Rect::FromCorners(first * tile, {seen.Right(), seen.Top()});
@@ -54,7 +54,7 @@ void SpriteRenderer::DrawWhole(DrawList& list, const Affine& worldToScreen) cons
         case SpriteMode::Stretched: return DrawSliced(list, Place(), toScreen, SizedArea(), *sprite, paint);
         case SpriteMode::Tiled: return DrawTiled(list, Place(), toScreen, SizedArea(), *sprite, paint);
         case SpriteMode::Endless: {
-            // Tiles of a few pixels would be countless.
+            // Very small tiles aren't drawn, since there would be far too many.
             if (toScreen.MeanScale() * sprite->SizeInUnits().X < 4) return;
             Rect area = TilesOver(toScreen.Inverse().Around(list.Clip()), sprite->SizeInUnits());
             return DrawTiled(list, Place(), toScreen, area, *sprite, paint);

@@ -15,7 +15,7 @@ enum class SpriteMode : uint8_t {
 };
 ENUM_NAMES(SpriteMode, Natural, Stretched, Tiled, Endless)
 
-// Shows a picture in the world, its pivot on the object.
+// Shows a picture in the world, with its pivot at the object's position.
 class SpriteRenderer : public Drawable {
 public:
     SpriteRef Sprite;
@@ -28,7 +28,7 @@ public:
     RECORD_FROM(Drawable, SpriteRenderer, Sprite, Tint, Material, Mode, Size, FlipX, FlipY)
     BOUND(Sprite, Tint, Material)
 
-    // What it covers, in its object's space and in the world. Empty without a picture.
+    // The area that it covers, in its object's space and in the world. Empty without a picture.
     Rect LocalBounds() const;
     Rect Bounds() const;
 

@@ -8,14 +8,15 @@
 
 namespace engine {
 
-// A ribbon along the way that its object has come, narrowing and fading towards its end. Hiding clears it.
+// A ribbon along the path of its object, which gets narrower and fades towards its end. Hiding the object clears it.
 class TrailRenderer : public Drawable, public ILateUpdated {
 public:
     float Time = 0.25f;  // how long a piece stays
     float Width = 0.4f;  // at the head, in the object's units
     Color Tint;
     Color EndTint{1, 1, 1, 0};
-    SpriteRef Sprite;  // its middle column lies across the ribbon, its right half is the head; none: plain
+    // its middle column is drawn across the ribbon, its right half at the head; without it, the ribbon is plain
+    SpriteRef Sprite;
     MaterialRef Material;
     RECORD_FROM(Drawable, TrailRenderer, Time, Width, Tint, EndTint, Sprite, Material)
 

@@ -7,7 +7,7 @@
 #include "engine/scene/component_classes.h"
 #include "engine/scene/scenes.h"
 
-// Bindings of what is authored: settings, and components in scenes and templates.
+// Binds authored things: settings, and components in scenes and templates.
 namespace engine {
 
 // The one settings asset of a class.
@@ -16,7 +16,7 @@ BindingOf<T> BindSettings(Container& container) {
     return container.Bind<T>([] { return LoadSettings<T>(); });
 }
 
-// A component that stands in a loaded scene. It exists before it is injected, so it may be part of a cycle.
+// A component in a loaded scene. It exists before it gets its services, so it may be part of a cycle.
 template <class T>
 BindingOf<T> BindInScene(Container& container) {
     return container.Bind<T>([] {

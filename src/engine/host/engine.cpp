@@ -30,7 +30,7 @@ std::vector<std::filesystem::path> ContentFolders(const EngineOptions& options) 
 
 }  // namespace
 
-// Within one phase of a frame the parts run in this order too.
+// The parts in their order of construction. Within one phase of a frame, they also run in this order.
 struct Engine::Parts {
     const EngineOptions Options;
     const std::filesystem::path Built = Resources::FoldersOfBuild().front();
@@ -55,7 +55,7 @@ struct Engine::Parts {
 
 Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
     currentEngine = this;
-    // The sound device comes after the window: the two must not start at the same time.
+    // The sound device is opened after the window, since the two must not start at the same time.
     _parts->Picture.WindowOpened.Add([&parts = *_parts](Window& window) {
         parts.Notices.emplace(window, parts.Controls, parts.Machine);
         if (parts.Options.HasSound) parts.Sound.OpenDevice();
@@ -70,7 +70,7 @@ Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
 
 Engine::~Engine() {
     Guarded("quitting", [this] { _parts->Machine.Quitting(); });
-    // Waiting tasks and scene objects end while the services that they use still exist.
+    // Waiting tasks and scene objects must end while the services that they use still exist.
     Loop().Waits().CancelAll();
     _parts->World.DestroyAll();
     Loop().Waits().CancelAll();

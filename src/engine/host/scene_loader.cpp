@@ -29,7 +29,7 @@ Scene& SceneLoader::Run(const std::string& name, const Template& source) {
     try {
         source.Copy({.Injector = &services, .Into = &scene, .BeforeInjection = install});
     } catch (...) {
-        // Now, while its objects still have their memory: the services that did come up let go of them.
+        // Ends the scene now, while its objects exist: services that were created must release them.
         End(scene);
         throw;
     }
@@ -46,7 +46,8 @@ std::shared_ptr<SceneLoad> SceneLoader::Load(std::string name, bool mayActivate)
 }
 
 Task<> SceneLoader::LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> given) {
-    // The task outlives its run inside the load, so it must let go of the load when it ends.
+    // The task object exists longer than the coroutine runs and is part of the load. So the coroutine must release the
+    // load at its end.
     std::shared_ptr<SceneLoad> load = std::move(given);
     co_await NextFrame();
     std::unique_ptr<Template> source = SceneTemplate(name);

@@ -15,19 +15,19 @@ namespace engine {
 class Scene;
 class Template;
 
-// A scene on its way.
+// A scene that is being loaded.
 struct SceneLoad {
     static constexpr float kReady = 0.9f;
 
-    // Runs to kReady, waits there for leave, and is 1 when the scene is active.
+    // Rises to kReady, waits there for permission to activate the scene, and is 1 when the scene is active.
     float Progress = 0;
     bool MayActivate = true;
     bool IsDone() const { return Progress >= 1; }
-    // Ends with the activation, or with what made it fail.
+    // Ends when the scene is active. Fails when loading fails.
     Task<> Finished = DoneTask();
 };
 
-// Brings scenes from content/templates/Scenes/<name>.xml to life, each with a container of its own.
+// Loads scenes from content/templates/Scenes/<name>.xml, each with its own container.
 class SceneLoader {
 public:
     using Installer = std::function<void(Container&)>;
@@ -35,15 +35,15 @@ public:
     explicit SceneLoader(Container& project) : _project(project) {}
     ~SceneLoader();
 
-    // What fills the container of a scene. A scene without an installer only sees the project's bindings.
+    // Sets the function that fills the container of a scene. A scene without one only sees the project's bindings.
     void SetInstaller(const std::string& name, Installer installer) { _installers[name] = std::move(installer); }
 
-    // In this order: the container with its eager instances, injection of the scene's components, OnCreated and
-    // OnEnabled, Loaded, the container's start-up callbacks.
+    // Loads a scene in this order: the container with its eager instances, injection of the scene's components,
+    // OnCreated and OnEnabled, Loaded, the container's start-up callbacks.
     Scene& LoadNow(const std::string& name);
-    // The same over the next frames, beside the loaded scenes.
+    // Does the same over the next frames, while the loaded scenes stay.
     std::shared_ptr<SceneLoad> Load(std::string name, bool mayActivate = true);
-    // In the next frame: the scene's objects end, then its container.
+    // In the next frame, destroys the scene's objects, then its container.
     Task<> Unload(std::string name);
 
     // Null for a scene that wasn't loaded here.

@@ -4,13 +4,13 @@
 
 namespace engine {
 
-// Code that is loaded when it is first needed, so that a start without it pays nothing. It stays until the process
-// ends. What is missing throws std::runtime_error.
+// A library that is loaded when it is first needed, so that it doesn't slow down the start. It stays loaded until the
+// process ends. Throws std::runtime_error when something is missing.
 class SharedLibrary {
 public:
-    // One of the system's, "libcurl.so.4", or any by its path.
+    // Loads a system library, like "libcurl.so.4", or any other by its path.
     explicit SharedLibrary(const std::string& name);
-    // One that is built beside this program.
+    // Loads a library that is built beside this program.
     static SharedLibrary OfBuild(const std::string& name);
 
     template <class Function>

@@ -34,7 +34,7 @@ Json ReadNumber(JsonReader& reader) {
 }  // namespace
 
 Json::Json(BigInteger value) {
-    // One number has one form, so that equal numbers are equal.
+    // Each number has only one form, so that equal numbers compare as equal.
     if (auto small = value.ToInt64()) {
         _value = *small;
     } else {

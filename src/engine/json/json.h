@@ -63,13 +63,13 @@ public:
     const Object& AsObject() const;
     Object& AsObject();
 
-    // The member of an object; none when the object lacks it or this is no object.
+    // The member of an object. Null when the object lacks it or this isn't an object.
     const Json* Find(std::string_view member) const;
     Json* Find(std::string_view member);
     // The member of an object, which must be there.
     const Json& At(std::string_view member) const;
     Json& At(std::string_view member);
-    // The member of an object, added as null when it is new. Null becomes an object this way.
+    // The member of an object. A missing one is added as null. If this is null, it becomes an object.
     Json& operator[](std::string_view member);
 
     bool operator==(const Json&) const = default;

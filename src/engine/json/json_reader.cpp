@@ -12,7 +12,7 @@ namespace {
 
 bool IsDigit(char c) { return c >= '0' && c <= '9'; }
 
-// The length of the plain start of a text: ASCII without quote, backslash and control characters.
+// Finds the end of the plain start of a text: ASCII without quotes, backslashes and control characters.
 const char* SkipPlain(const char* at, const char* end) {
     constexpr uint64_t kEach = 0x0101010101010101;
     constexpr uint64_t kHigh = kEach * 0x80;
@@ -195,7 +195,7 @@ char32_t JsonReader::ReadEscapedCharacter() {
     }
     uint32_t character = fourDigits();
     if (character < 0xD800 || character > 0xDFFF) return character;
-    // A character beyond the first 65536 comes as a pair.
+    // Characters above U+FFFF are written as a pair.
     if (character < 0xDC00 && std::string_view(_at, _end - _at).starts_with("\\u")) {
         _at += 2;
         uint32_t second = fourDigits();

@@ -20,7 +20,7 @@ enum class JsonKind : uint8_t { Null, Bool, Number, Text, List, Object };
 //     }
 class JsonReader {
 public:
-    // Deeper lists and objects are refused.
+    // Lists and objects that are nested deeper are refused.
     static constexpr size_t kGreatestDepth = 128;
 
     // The text must outlive the reader.
@@ -37,20 +37,20 @@ public:
     int64_t ReadInteger();
     float ReadFloat();
     double ReadDouble();
-    // The number as it stands in the text.
+    // The number as it is written in the text.
     std::string_view ReadNumber();
     // The view holds until the next call.
     std::string_view ReadText();
 
     void EnterList();
-    // False at the end of the list, which is left with it.
+    // Returns false at the end of the list and leaves it.
     bool NextElement();
     void EnterObject();
-    // False at the end of the object, which is left with it. The name holds until the next call.
+    // Returns false at the end of the object and leaves it. The name is valid until the next call.
     bool NextMember(std::string_view& name);
 
     void Skip();
-    // Nothing may follow the value that was read.
+    // Throws when anything follows the value that was read.
     void ExpectEnd();
 
     [[noreturn]] void Fail(const std::string& reason) const;

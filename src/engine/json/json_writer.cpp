@@ -16,7 +16,7 @@ constexpr size_t kLongestEscape = 6;
 constexpr size_t kAtOnce = 8;  // characters
 constexpr std::string_view kHexDigits = "0123456789abcdef";
 
-// Whether any of eight characters needs more than a copy: below ' ', '"', '\' or not ASCII.
+// Whether one of the eight characters can't simply be copied: below ' ', '"', '\' or not ASCII.
 bool NeedsCare(uint64_t eight) {
     constexpr uint64_t kEach = 0x0101010101010101;
     constexpr uint64_t kHigh = kEach * 0x80;
@@ -25,7 +25,7 @@ bool NeedsCare(uint64_t eight) {
            0;
 }
 
-// What stands behind the backslash, or 0 for characters that stay as they are.
+// The character after the backslash, or 0 for characters that need none.
 constexpr std::array<char, 128> kEscapes = [] {
     std::array<char, 128> escapes{};
     for (int c = 0; c < ' '; ++c) escapes[c] = 'u';
@@ -39,7 +39,8 @@ constexpr std::array<char, 128> kEscapes = [] {
     return escapes;
 }();
 
-// Copies eight characters at a time, up to those of which one needs care. It may write eight beyond what it copies.
+// Copies eight characters at a time, and stops at a block that can't simply be copied. It may write up to eight
+// characters too many.
 void CopyPlainBlocks(const char*& from, const char* end, char*& to) {
     while (end - from >= static_cast<ptrdiff_t>(kAtOnce)) {
         uint64_t eight = 0;
@@ -51,7 +52,7 @@ void CopyPlainBlocks(const char*& from, const char* end, char*& to) {
     }
 }
 
-// False for one that needed care.
+// Returns false for a character that can't simply be copied.
 bool CopyCharacter(const char*& from, const char* end, char*& to) {
     const auto c = static_cast<uint8_t>(*from);
     if (c >= 0x80) {
@@ -82,7 +83,7 @@ JsonWriter::JsonWriter(std::string buffer) : _buffer(std::move(buffer)) {
 
 void JsonWriter::Grow(size_t bytes) {
     size_t used = static_cast<size_t>(_at - _buffer.data());
-    // The text's room is held as size, since appending byte by byte costs more than filling it once.
+    // The buffer is resized to its full capacity once, since appending byte by byte is slower.
     _buffer.resize(std::max({used + bytes, _buffer.size() * 2, _buffer.capacity(), size_t{256}}));
     _at = _buffer.data() + used;
     _end = _buffer.data() + _buffer.size();
@@ -133,7 +134,7 @@ void JsonWriter::Quoted(std::string_view text) {
     Reserve(1);
     *_at++ = '"';
     while (from < end) {
-        // Room for the worst case of a block at a time.
+        // Reserves memory for the worst case of one block at a time.
         const char* blockEnd = from + std::min<size_t>(kBlock, end - from);
         Reserve(static_cast<size_t>(blockEnd - from) * kLongestEscape + kAtOnce);
         while (from < blockEnd) {
@@ -156,7 +157,7 @@ template <class T>
 void JsonWriter::Floating(T value) {
     if (!std::isfinite(value)) return Text(std::isnan(value) ? "NaN" : value > 0 ? "Infinity" : "-Infinity");
     Reserve(kLongestNumber);
-    // Whole numbers are common, and their digits are found much faster.
+    // Whole numbers are common, and can be written much faster.
     constexpr T kAllWhole = sizeof(T) == 4 ? T(1 << 24) : T(1e15);
     if (std::abs(value) < kAllWhole && value == std::trunc(value) && !(value == 0 && std::signbit(value))) {
         _at = std::to_chars(_at, _end, static_cast<int64_t>(value)).ptr;

@@ -7,10 +7,10 @@
 
 namespace engine {
 
-// Writes compact JSON, value by value. The caller sees to it that every name gets its value and every Begin its End.
+// Writes compact JSON, value by value. The caller must write a value after every name, and an End for every Begin.
 class JsonWriter {
 public:
-    // The buffer's room is used again; what stands in it is dropped.
+    // The memory of the buffer is used again; its content is dropped.
     explicit JsonWriter(std::string buffer = {});
 
     void BeginObject() { Open('{'); }
@@ -18,19 +18,19 @@ public:
     void BeginList() { Open('['); }
     void EndList() { Close(']'); }
     void Name(std::string_view name);
-    // A name of letters and digits only.
+    // For a name that needs no escaping.
     void PlainName(std::string_view name);
 
     void Null() { Plain("null"); }
     void Bool(bool value) { Plain(value ? "true" : "false"); }
     void Integer(int64_t value);
-    // The shortest form that reads back the same, always with a point or an exponent: 3.0. What is no number becomes a
-    // text.
+    // The shortest form that gives the same value when read, always with a point or an exponent: 3.0. NaN and infinity
+    // are written as texts.
     void Float(float value) { Floating(value); }
     void Double(double value) { Floating(value); }
-    // At most four decimals, halves to the even neighbour, none where none are needed: 3.
+    // At most four decimals, rounded half to even. Without any if none are needed: 3.
     void Rounded(double value);
-    // What isn't UTF-8 becomes U+FFFD: a reader must never refuse what was written here.
+    // Invalid UTF-8 becomes U+FFFD, so that every reader accepts the text.
     void Text(std::string_view text);
     // Finished JSON, such as the digits of a number.
     void Plain(std::string_view json);
@@ -50,7 +50,7 @@ private:
         Reserve(1);
         *_at++ = bracket;
     }
-    // Every value leaves a comma behind it, which the closing bracket takes away.
+    // Each value is written with a comma after it. The closing bracket replaces the last one.
     void Close(char bracket) {
         Reserve(2);
         if (_at[-1] == ',') --_at;

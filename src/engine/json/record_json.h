@@ -15,19 +15,19 @@
 //     auto offers = FromJson<OffersData>(text, &OfferTypes());  the classes that "$type" may name
 namespace engine {
 
-// The word behind every class name in "$type".
+// The text after every class name in "$type".
 inline constexpr std::string_view kTypeModule = "Game";
 
 enum class TypeNames : uint8_t {
     None,
-    WhereDifferent,  // where a record's class isn't the declared one
+    WhereDifferent,  // where a record's class differs from the declared one
     Everywhere,      // on every object, maps included
 };
 
-// As it stands: compact, null, 0 and false written, enumerations as numbers.
+// By default compact, with null, 0 and false, and with enumerations as numbers.
 struct JsonStyle {
     TypeNames Types = TypeNames::None;
-    // Leaves out null, 0, false and what is empty, unless a new record has something else there.
+    // Leaves out null, 0, false and empty values, unless a new record has a different value there.
     bool LeavesOutEmpty = false;
     // Floats with at most four decimals.
     bool RoundsFloats = false;
@@ -37,9 +37,9 @@ inline constexpr JsonStyle kConfigJson{TypeNames::WhereDifferent, true, true};
 
 void WriteJson(JsonWriter& writer, const ValueType& type, const void* value, const JsonStyle& style = {});
 
-// Reads into a new value. Members may come in any order. Unknown ones are skipped, missing ones keep their default, and
-// so does what is null, except where the type has an own form of absence. Enumerations may come by name.
-// "$type" counts only where a table is given, as an object's first member; a name outside the table is an error.
+// Reads into a new value. Members may come in any order. Unknown members are skipped. Missing ones keep their default,
+// and so do null ones, unless their type can be null. Enumerations may be written by name. "$type" is used only when
+// there is a table, and must be an object's first member. A name that isn't in the table is an error.
 void ReadJson(JsonReader& reader, const ValueType& type, void* value, const RecordTable* types = nullptr);
 
 template <class T>

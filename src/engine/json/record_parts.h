@@ -4,11 +4,11 @@
 
 #include "engine/records/value_type.h"
 
-// What the writer and the reader of records share.
+// Shared by the writer and the reader of records.
 namespace engine::record_json {
 
 inline constexpr std::string_view kTypeMember = "$type";
-// What "$type" calls a map, which has no class of its own.
+// The name for a map in "$type", since maps have no class name.
 inline constexpr std::string_view kMapName = "Map";
 
 template <class T>

@@ -11,7 +11,7 @@ using namespace record_json;
 
 namespace {
 
-// Null, 0, false or without content.
+// Whether the value is null, 0, false or empty.
 bool IsEmpty(const ValueType& type, const void* value) {
     switch (type.Kind) {
         case ValueKind::Bool: return !*static_cast<const bool*>(value);
@@ -77,7 +77,7 @@ public:
     }
 
 private:
-    // What the reader would refuse must not be written. Records that hold each other end here too.
+    // Fails for a depth that the reader would refuse. This also stops at records that refer to each other in a circle.
     struct Deeper {
         explicit Deeper(RecordWriter& writer) : Depth(writer._depth) {
             if (++Depth > JsonReader::kGreatestDepth) writer.Fail("nested too deeply, or a circle of records");
@@ -157,7 +157,7 @@ private:
     JsonWriter& _writer;
     const JsonStyle& _style;
     size_t _depth = 0;
-    // The member begun last, for errors.
+    // The last member that was begun, for error messages.
     const RecordType* _record = nullptr;
     const Member* _member = nullptr;
 };

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Entries of lesser kinds are not written to standard error.
+// Entries of less important kinds aren't written to standard error.
 void SetLeastKindOnConsole(LogKind least);
 
 }  // namespace engine

@@ -55,7 +55,7 @@ private:
     }
 
     void Deliver(const LogEntry& entry) {
-        // By index: a hook may add or remove hooks.
+        // By index, since a hook may add or remove hooks.
         ++_delivering;
         for (size_t i = 0; i < _hooks.size(); ++i) {
             LogHook* hook = _hooks[i];
@@ -87,7 +87,7 @@ LogHub& Hub() {
     static LogHub hub;
     return hub;
 }
-// Made before main, so that the thread that runs main is the game's.
+// Created before main, so that the thread which runs main counts as the game's.
 [[maybe_unused]] const LogHub& madeEarly = Hub();
 
 void Write(LogKind kind, std::string text, std::string_view context) {

@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-// The engine's log. Entries may come from any thread; hooks hear them on the game's thread only.
+// The engine's log. Entries may come from any thread; hooks are called only on the game's thread.
 namespace engine {
 
 enum class LogKind : uint8_t { Info, Warning, Error, Assert, Exception };
@@ -15,7 +15,7 @@ struct LogEntry {
     LogKind Kind = LogKind::Info;
     std::string Text;
     std::string StackTrace;  // exceptions only, where there is one
-    std::string Context;     // the name of the object that the entry speaks of, or empty
+    std::string Context;     // the name of the object that the entry is about, or empty
 };
 
 void LogInfo(std::string text, std::string_view context = {});
@@ -26,10 +26,10 @@ void LogException(const std::exception_ptr& exception, std::string_view context 
 
 // "invalid_argument: no such cell": the exception's class and message.
 std::string DescribeException(const std::exception_ptr& exception);
-// The same, and below it the calls that it was thrown from.
+// The same, followed by the calls that led to the exception.
 std::string FullTextOf(const std::exception_ptr& exception);
 
-// Hears every entry while it lives. What a hook logs itself does not call it again.
+// Called for every entry while it exists. Entries that a hook logs itself don't call it again.
 class LogHook {
 public:
     explicit LogHook(std::function<void(const LogEntry&)> hear);
@@ -43,7 +43,7 @@ private:
     bool _hearing = false;
 };
 
-// Called by the frame loop: hands the hooks what other threads logged since.
+// Called by the frame loop. Passes the entries of other threads to the hooks.
 void DeliverLogOfOtherThreads();
 
 // Whether entries are also written to standard error (on from the start).

@@ -29,14 +29,14 @@ struct ThrowSite {
     size_t Count = 0;
 };
 
-// Of the exceptions that exist now, by their addresses.
+// The stack traces of all present exceptions, by their addresses.
 struct ThrowSites {
     std::mutex Mutex;
     std::unordered_map<const void*, ThrowSite> Of;
     backtrace_state* const Symbols = backtrace_create_state(nullptr, true, nullptr, nullptr);
 };
 
-// Never ended: exceptions may outlive every static object.
+// Never destroyed, since exceptions may outlive every static object.
 ThrowSites& Sites() {
     static auto* sites = new ThrowSites;
     return *sites;
@@ -61,7 +61,7 @@ void TakeSymbol(void* data, uintptr_t, const char* name, uintptr_t, uintptr_t) {
     *static_cast<const char**>(data) = name;
 }
 
-// Calls of the standard library and those without a known line tell nothing, and are left out.
+// Leaves out calls of the standard library and those without a known line, which don't help.
 int WriteCall(void* data, uintptr_t address, const char* file, int line, const char* function) {
     if (!file || std::string_view(file).starts_with("/usr/")) return 0;
     // Clang's line tables name a function only where it was inlined.
@@ -97,10 +97,10 @@ ThrowSite ThrowSiteOf(const std::exception_ptr& exception) {
     return {};
 }
 
-// Then the program ends as it would have without this.
+// Prints the calls at a crash. Then the program ends as it would without this function.
 void PrintCrash(int signal) {
     std::fprintf(stderr, "crash: %s\n", strsignal(signal));
-    alarm(10);  // one inside of malloc could wait for malloc's lock for ever
+    alarm(10);  // a crash inside malloc could wait for malloc's lock for ever
     ThrowSite site;
     backtrace_simple(Sites().Symbols, 1, AddCall, IgnoreTraceError, &site);
     std::fputs(TextOf(site).c_str(), stderr);
@@ -108,13 +108,13 @@ void PrintCrash(int signal) {
 
 bool PrintCrashes() {
     Sites();
-    static char stack[1 << 18];  // the usual one may have overflowed
+    static char stack[1 << 18];  // the normal stack may have overflowed
     const stack_t own{.ss_sp = stack, .ss_flags = 0, .ss_size = sizeof stack};
     sigaltstack(&own, nullptr);
     for (int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT}) {
         struct sigaction present, print{};
         sigaction(signal, nullptr, &present);
-        if (present.sa_handler != SIG_DFL) continue;  // a sanitizer knows more
+        if (present.sa_handler != SIG_DFL) continue;  // a sanitizer prints more details
         print.sa_handler = PrintCrash;
         print.sa_flags = SA_ONSTACK | SA_RESETHAND;
         sigaction(signal, &print, nullptr);
@@ -125,11 +125,12 @@ bool PrintCrashes() {
 
 }  // namespace
 
-// Every throw comes through here on its way to the runtime: once it is caught, its calls are gone.
+// Called for every throw, before the runtime's own function. Once an exception is caught, its calls can't be found any
+// more.
 [[noreturn]] void ThrowWithSite(void* exception, void* type, Destructor end) __asm__("__cxa_throw");
 void ThrowWithSite(void* exception, void* type, Destructor end) {
     static auto* const runtimeThrow = reinterpret_cast<decltype(&ThrowWithSite)>(dlsym(RTLD_NEXT, "__cxa_throw"));
-    // Keeping the site needs memory, and that may be what is missing.
+    // Storing the trace needs memory, which std::bad_alloc says is missing.
     if (*static_cast<const std::type_info*>(type) != typeid(std::bad_alloc)) {
         ThrowSite site{end};
         backtrace_simple(Sites().Symbols, 1, AddCall, IgnoreTraceError, &site);

@@ -36,7 +36,7 @@ FrameLoop::FrameLoop() : _waits(std::make_unique<WaitList>()), _tweens(std::make
 }
 
 FrameLoop::~FrameLoop() {
-    // Whoever still waits ends here, while the rest is alive.
+    // Ends all waiting tasks while everything else still exists.
     _waits->CancelAll();
     _tweens.reset();
     current = nullptr;

@@ -16,23 +16,23 @@ namespace engine {
 class TweenList;
 class WaitList;
 
-// What happens in a frame, in this order.
+// The phases of a frame, in this order.
 enum class Phase : uint8_t {
     Posted,      // work of other threads; pause, resume and quit notices
     Input,       // pointer and widget events
-    Waits,       // tasks and routines whose wait is over go on
+    Waits,       // tasks and routines whose wait is over continue
     Started,     // first call of new components
     Update,      // the persistent frame object first, which drives the simulation, then the others
     Animation,   // tweens, then animators, skeletons, particles
-    LateUpdate,  // the board's one-frame pointer flags fall here
+    LateUpdate,  // the board's pointer flags, which are set for one frame, are cleared here
     Layout,
     Draw,
     Cleanup,  // memory of destroyed objects is freed
     Count
 };
 
-// Drives everything, one frame after another. An exception ends only the callback it came through: it is logged and the
-// next one runs. One loop exists at a time; tests make their own and step it with set frame times.
+// Runs everything, frame by frame. An exception ends only the callback that has thrown it: it is logged, and the next
+// callback runs. Only one loop exists at a time. Tests create their own and run it with fixed frame times.
 class FrameLoop {
 public:
     FrameLoop();
@@ -43,19 +43,19 @@ public:
     // The loop of this run. Throws when there is none.
     static FrameLoop& Current();
 
-    // Adds a callback to a phase, after those that are there. It stays for the life of the loop.
+    // Adds a callback to a phase, after the others. It stays as long as the loop.
     void On(Phase phase, std::function<void()> callback);
 
-    // One whole frame that lasts the given seconds.
+    // Runs one whole frame that lasts the given number of seconds.
     void RunFrame(float seconds);
-    // Frames of the same length until the time has passed.
+    // Runs frames of the same length until the time has passed.
     void RunFor(float seconds, float frame = 1.0f / 60);
 
     // Runs on the game's thread at the start of the next frame. May be called from any thread.
     void Post(std::function<void()> work);
 
     const FrameClock& Clock() const { return _clock; }
-    // Kept between 0.1 and 10.
+    // Limited to 0.1 to 10.
     void SetTimeScale(float scale);
     WaitList& Waits() { return *_waits; }
     TweenList& Tweens() { return *_tweens; }
@@ -74,7 +74,7 @@ private:
     std::vector<std::function<void()>> _running;
 };
 
-// Runs a callback; what it throws is logged under the name and goes no further.
+// Runs a callback. An exception is logged under the name and isn't passed on.
 void Guarded(std::string_view name, FunctionRef<void()> callback);
 
 }  // namespace engine

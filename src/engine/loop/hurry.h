@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Loading takes many frames that have little to show. While one of these exists, frames in real time don't wait for
-// the display, and few of them are drawn.
+// Speeds up loading, which takes many frames with little to show: while an object of this class exists, frames don't
+// wait for the display, and few of them are drawn.
 class Hurry {
 public:
     static constexpr std::chrono::milliseconds kBetweenPictures{100};

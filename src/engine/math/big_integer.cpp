@@ -80,7 +80,7 @@ std::string BigInteger::ToText() const {
 std::optional<int64_t> BigInteger::ToInt64() const {
     int64_t number = 0;
     for (size_t i = _parts.size(); i-- > 0;) {
-        // Counted downwards, since the least number has no positive counterpart.
+        // Calculated with negative numbers, since the least int64 has no positive counterpart.
         if (__builtin_mul_overflow(number, static_cast<int64_t>(kBase), &number)) return std::nullopt;
         if (__builtin_sub_overflow(number, static_cast<int64_t>(_parts[i]), &number)) return std::nullopt;
     }
@@ -152,8 +152,8 @@ BigInteger BigInteger::operator*(const BigInteger& o) const {
     return BigInteger(std::move(product), _negative != o._negative);
 }
 
-// Long division by hand, part by part: the two highest parts of the divisor guess each part of the result, which is
-// then at most two too great.
+// Long division, part by part. Each part of the result is estimated from the two highest parts of the divisor; the
+// estimate is at most 2 too high.
 BigInteger::Parts BigInteger::Divide(Parts& number, const Parts& by) {
     if (by.empty()) throw std::domain_error("division by zero");
     if (Compare(number, by) < 0) return {};
@@ -163,7 +163,8 @@ BigInteger::Parts BigInteger::Divide(Parts& number, const Parts& by) {
         number.assign(rest > 0 ? 1 : 0, static_cast<uint32_t>(rest));
         return result;
     }
-    // The guess is only that good when the divisor's highest part is at least half of the base.
+    // The estimate is only that good when the divisor's highest part is at least half of the base, so both numbers are
+    // scaled.
     uint64_t scale = kBase / (by.back() + 1);
     Parts divisor = by;
     Scale(divisor, scale);

@@ -15,10 +15,10 @@ public:
     BigInteger() = default;
     BigInteger(int64_t number);
 
-    // Decimal digits with an optional sign; none for anything else.
+    // Reads decimal digits with an optional sign. Empty for anything else.
     static std::optional<BigInteger> Parse(std::string_view text);
     std::string ToText() const;
-    // None when the number doesn't fit.
+    // Empty when the number doesn't fit.
     std::optional<int64_t> ToInt64() const;
     double ToDouble() const;
 
@@ -29,7 +29,7 @@ public:
     BigInteger operator+(const BigInteger& o) const;
     BigInteger operator-(const BigInteger& o) const;
     BigInteger operator*(const BigInteger& o) const;
-    // The rest is cut, so that -7 / 2 is -3. Division by zero throws std::domain_error.
+    // Rounds toward zero, so that -7 / 2 is -3. Throws std::domain_error for a division by zero.
     BigInteger operator/(const BigInteger& o) const;
     BigInteger operator%(const BigInteger& o) const;
     BigInteger& operator+=(const BigInteger& o) { return *this = *this + o; }
@@ -40,14 +40,14 @@ public:
     bool operator==(const BigInteger& o) const = default;
 
 private:
-    // The size without the sign: nine decimal digits a part, the lowest first, none of them zero at the end.
+    // The absolute value: nine decimal digits in each part, the lowest part first, without zeros at the end.
     using Parts = std::vector<uint32_t>;
 
     BigInteger(Parts parts, bool negative);
     static std::strong_ordering Compare(const Parts& a, const Parts& b);
     static Parts Sum(const Parts& a, const Parts& b);
     static Parts Difference(const Parts& greater, const Parts& smaller);
-    // Leaves the rest in number.
+    // The remainder is left in `number`.
     static Parts Divide(Parts& number, const Parts& by);
 
     Parts _parts;

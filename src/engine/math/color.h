@@ -25,7 +25,7 @@ struct Color {
     }
     constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
 
-    // Reads "#RRGGBB", "#RRGGBBAA" or a colour's name ("white", "red", …); none for anything else.
+    // Reads "#RRGGBB", "#RRGGBBAA" or a colour's name ("white", "red", …). Empty for anything else.
     static std::optional<Color> Parse(std::string_view text);
     // "#RRGGBB", or "#RRGGBBAA" unless opaque.
     std::string ToText() const;

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// Names that Color::Parse knows before its own, until this is called again; null for none.
+// Sets further names for Color::Parse, which come before its own. Null removes them.
 void NameColors(const OrderedMap<std::string, Color>* colors);
 
 }  // namespace engine

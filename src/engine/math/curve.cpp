@@ -11,18 +11,19 @@ constexpr std::string_view kLinear = "linear";
 
 float SlopeBetween(const Curve::Key& a, const Curve::Key& b) { return (b.Value - a.Value) / (b.Time - a.Time); }
 
-// The slope that a key has when none is written: level at peaks, else between those of the lines to its neighbours.
+// The slope of a key for which none is written: 0 at peaks, otherwise between the slopes of the lines to its
+// neighbours.
 float UsualSlope(const std::vector<Curve::Key>& keys, size_t at) {
     if (keys.size() < 2) return 0;
     if (at == 0) return SlopeBetween(keys[0], keys[1]);
     if (at == keys.size() - 1) return SlopeBetween(keys[at - 1], keys[at]);
     float before = SlopeBetween(keys[at - 1], keys[at]);
     float after = SlopeBetween(keys[at], keys[at + 1]);
-    // Flat enough not to swing past the neighbours.
+    // This mean is flat enough for the curve not to swing past the neighbours.
     return before * after <= 0 ? 0 : 2 * before * after / (before + after);
 }
 
-// Takes a number off the front of the text.
+// Reads a number from the start of the text and removes it.
 bool TakeNumber(std::string_view& text, float& number) {
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || !std::isfinite(number)) return false;

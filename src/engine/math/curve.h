@@ -30,7 +30,7 @@ public:
     // Keys in order of time.
     explicit Curve(std::vector<Key> keys) : _keys(std::move(keys)) {}
 
-    // None when the text is not a curve.
+    // Empty when the text isn't a curve.
     static std::optional<Curve> Parse(std::string_view text);
     std::string ToText() const;
 

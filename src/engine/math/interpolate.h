@@ -6,24 +6,24 @@
 
 #include "engine/math/vector.h"
 
-// Ways from one value to another. Where nothing else is said they take floats, vectors and colours.
+// Interpolation between two values. Unless it is said otherwise, of floats, vectors and colours.
 namespace engine {
 
 constexpr float Clamp01(float f) { return std::clamp(f, 0.0f, 1.0f); }
 
-// The value at a fraction of the way; fractions outside 0 to 1 lead beyond the ends.
+// The value at a fraction of the way. Fractions outside of 0 to 1 give values beyond the ends.
 template <class T>
 constexpr T LerpUnclamped(const T& from, const T& to, float fraction) {
     return from + (to - from) * fraction;
 }
-// The same, kept between the ends.
+// The same, but never beyond the ends.
 template <class T>
 constexpr T Lerp(const T& from, const T& to, float fraction) {
     return LerpUnclamped(from, to, Clamp01(fraction));
 }
 
-// The fraction of the way from one end to the other at which a value lies, also outside of 0 to 1. For points it is
-// that of the nearest point on the line through both. 0 when the ends are the same.
+// The fraction of the way at which a value is, also outside of 0 to 1. For a point, that of the nearest point on the
+// line. 0 when both ends are the same.
 constexpr float InverseLerp(float from, float to, float value) { return from == to ? 0 : (value - from) / (to - from); }
 template <class Vector>
 constexpr float InverseLerp(const Vector& from, const Vector& to, const Vector& value) {
@@ -31,7 +31,7 @@ constexpr float InverseLerp(const Vector& from, const Vector& to, const Vector& 
     return length == 0 ? 0 : Vector::Dot(value - from, to - from) / length;
 }
 
-// One step of at most the given length, which never goes past the target.
+// One step toward the target, of at most the given length and never past it.
 constexpr float MoveTowards(float from, float to, float step) {
     float way = to - from;
     if ((way < 0 ? -way : way) <= step) return to;
@@ -62,8 +62,8 @@ float Product(const Vector& a, const Vector& b) {
 }
 }  // namespace detail
 
-// Follows a target like a well damped spring, in about `time` seconds and without passing it. The caller keeps the
-// velocity from one step to the next.
+// Follows a target like a damped spring, in about `time` seconds and without passing it. The caller keeps the velocity
+// between the steps.
 template <class T>
 T SmoothDamp(const T& from, const T& to, T& velocity, float time, float delta,
              float topSpeed = std::numeric_limits<float>::infinity()) {
@@ -86,7 +86,7 @@ T SmoothDamp(const T& from, const T& to, T& velocity, float time, float delta,
     return next;
 }
 
-// Turns from one vector to the other by the shorter way, while the length goes evenly from one to the other.
+// Rotates from one vector to the other in the shorter direction, while the length changes linearly.
 template <class Vector>
 Vector Slerp(const Vector& from, const Vector& to, float fraction) {
     fraction = Clamp01(fraction);
@@ -96,7 +96,7 @@ Vector Slerp(const Vector& from, const Vector& to, float fraction) {
     float length = fromLength + (toLength - fromLength) * fraction;
     float cosine = std::clamp(Vector::Dot(a, b), -1.0f, 1.0f);
     if (cosine > 0.9999995f) return Lerp(a, b, fraction) * length;
-    // Opposite vectors leave the way open: it then leads over the left side.
+    // For opposite vectors both directions are equally short. Then it goes over the left side.
     Vector side = b - a * cosine;
     if (side.Length() < 1e-4f)
         side = Vector(Vector2{-a.X, -a.Y}.Unit() == Vector2{} ? Vector2{1, 0} : Vector2{-a.Y, a.X});

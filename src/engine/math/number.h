@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Whether two floats differ by no more than their precision explains.
+// Whether two floats are equal within their precision.
 inline bool NearlyEqual(float a, float b) {
     float tolerance = 1e-6f * std::max(std::abs(a), std::abs(b));
     return std::abs(b - a) < std::max(tolerance, 8 * std::numeric_limits<float>::denorm_min());

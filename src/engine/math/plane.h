@@ -15,8 +15,8 @@ struct Plane {
     Vector3 Normal;
     float Distance = 0;
 
-    // Where the line along the ray meets the plane, behind the ray's origin too. A ray beside the plane gives its
-    // origin.
+    // The point where the ray's line meets the plane, which may be behind the ray's origin. For a ray parallel to the
+    // plane, the ray's origin.
     Vector3 Meet(const Ray& ray) const {
         float approach = Vector3::Dot(Normal, ray.Direction);
         if (NearlyEqual(approach, 0)) return ray.Origin;

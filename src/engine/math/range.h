@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Any number between two: "0.4 0.7", or one alone.
+// A range of numbers: "0.4 0.7", or a single number.
 struct FloatRange {
     float Low = 0;
     float High = 0;

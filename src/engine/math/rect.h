@@ -23,7 +23,7 @@ struct Rect {
     constexpr bool Overlaps(const Rect& o) const {
         return X < o.Right() && o.X < Right() && Y < o.Top() && o.Y < Top();
     }
-    // The part that lies in both; empty if there is none.
+    // The part that is in both; empty if there is none.
     constexpr Rect Intersection(const Rect& o) const {
         float left = X > o.X ? X : o.X, right = Right() < o.Right() ? Right() : o.Right();
         float bottom = Y > o.Y ? Y : o.Y, top = Top() < o.Top() ? Top() : o.Top();

@@ -12,7 +12,7 @@
 namespace engine {
 
 std::string WriteNumbers(const float* numbers, int count);
-// False unless the text holds just that many numbers.
+// Returns false unless the text has exactly that many numbers.
 bool ReadNumbers(std::string_view text, float* numbers, int count);
 
 template <>

@@ -19,7 +19,7 @@ struct BlockAllocator {
     bool operator==(const BlockAllocator&) const = default;
 };
 
-// A short list that comes and goes every frame.
+// A list that is created and destroyed in every frame.
 template <class T>
 using BlockVector = std::vector<T, BlockAllocator<T>>;
 

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Memory for things that come and go every frame (running tasks, tweens): kept by size and used again. Each thread has
-// its own store; a block returns to the one of the thread that gives it back.
+// Memory for things that are created and destroyed in every frame, like running tasks and tweens. Blocks are kept by
+// size and used again. Each thread has its own store; a block goes to the store of the thread that returns it.
 void* TakeBlock(size_t size);
 void ReturnBlock(void* block, size_t size);
 

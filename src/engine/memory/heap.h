@@ -2,10 +2,10 @@
 
 namespace engine {
 
-// Call it first in main. The heap then comes from the system in a few large pages; thousands of small ones took a third
-// of the start.
+// To be called first in main. The heap then gets its memory from the system in a few large pages. Thousands of small
+// ones took a third of the time of the start.
 void SetUpHeap();
-// After something very large has ended. Takes some milliseconds.
+// To be called after something very large has been freed. Takes some milliseconds.
 void GiveFreeMemoryBack();
 
 }  // namespace engine

@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float kPi = std::numbers::pi_v<float>;
-// How far Back swings past the end: a tenth of the way.
+// The size of the overshoot of Back: a tenth of the way.
 constexpr float kOvershoot = 1.70158f;
 
 float Bounce(float f) {
@@ -18,7 +18,7 @@ float Bounce(float f) {
     return kHeight * (f - 2.625f / kSpan) * (f - 2.625f / kSpan) + 0.984375f;
 }
 
-// Each family as it ends slowly; the others mirror it.
+// Each family in its form "Out". The other forms mirror it.
 float Out(int family, float f) {
     float left = 1 - f;
     switch (family) {

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// How a movement spreads over its time. In: starts slowly. Out: ends slowly. Back swings past the end, Elastic and
-// Bounce settle there.
+// How a movement is distributed over its time. In starts slowly, Out ends slowly. Back goes past the end and returns.
+// Elastic and Bounce swing around the end.
 enum class Ease : uint8_t {
     Linear,
     InSine,
@@ -45,7 +45,7 @@ ENUM_NAMES(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad,
            OutQuart, InOutQuart, InQuint, OutQuint, InOutQuint, InExpo, OutExpo, InOutExpo, InCirc, OutCirc, InOutCirc,
            InBack, OutBack, InOutBack, InElastic, OutElastic, InOutElastic, InBounce, OutBounce, InOutBounce)
 
-// How far the movement is at a fraction of its time: 0 at 0, 1 at 1.
+// The part of the way that is done at a fraction of the time: 0 at 0, 1 at 1.
 float Eased(Ease ease, float fraction);
 
 }  // namespace engine

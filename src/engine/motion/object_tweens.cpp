@@ -5,7 +5,8 @@
 namespace engine {
 namespace {
 
-// A tween doesn't step once what it is bound to is gone, so plain references are safe here.
+// Plain references are safe here, since a tween isn't updated any more once the object that it is bound to is
+// destroyed.
 template <class T>
 Tween OfObject(Object& object, T (Object::*get)() const, void (Object::*set)(T), T to, float seconds) {
     return Animate([&object, get] { return (object.*get)(); }, [&object, set](T now) { (object.*set)(now); }, to,
@@ -20,7 +21,7 @@ Tween OfMaterial(MaterialRef material, std::string property, std::optional<T> (M
                    [=](T now) { ((*material).*set)(property, now); }, to, seconds);
 }
 
-// Runs from 0 to 1, and shows each step with what `begin` gave when the movement began.
+// Runs from 0 to 1. `begin` is called when the movement begins, and its result is passed to `show` in each step.
 template <class Begin, class Show>
 Tween FromStart(Object& object, float seconds, Begin begin, Show show) {
     auto start = std::make_shared<decltype(begin())>();

@@ -78,7 +78,7 @@ private:
         for (Step& step : _steps) step.HasRun = false;
         if (!TurnsBack) RewindParts();
     }
-    // The last first: what two of them move ends where the first one began.
+    // The last step first: if two of them move the same thing, it ends where the first one began.
     void RewindParts() {
         for (size_t i = _steps.size(); i-- > 0;) {
             if (_steps[i].Part) _steps[i].Part->Rewind();
@@ -105,7 +105,7 @@ private:
         }
     }
     void DropSteps() {
-        // What they let go of may ask for this sequence.
+        // Destroying their callbacks may call this sequence.
         BlockVector<Step> steps = std::move(_steps);
         for (const Step& step : steps) {
             if (step.Part) step.Part->Release();

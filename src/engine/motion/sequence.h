@@ -23,20 +23,20 @@ public:
 
     Sequence Append(const Tween& tween) const;
     Sequence Join(const Tween& tween) const;
-    // At a time of the sequence, whatever else runs then.
+    // Adds it at a time of the sequence, whatever else runs then.
     Sequence Insert(float at, const Tween& tween) const;
     Sequence Wait(float seconds) const;
     Sequence Call(std::function<void()> callback) const;
     Sequence CallAt(float at, std::function<void()> callback) const;
 
-    // Seconds of one round, known before the start.
+    // The length of one round in seconds.
     float Length() const { return static_cast<float>(Node().Length); }
 
 private:
     Sequence Add(double at, const Tween& tween) const;
 };
 
-// A call that comes later, never inside this one. On scaled time unless told otherwise.
+// Calls back later, never inside this function. Uses scaled time unless OnRealTime is set.
 Sequence After(float seconds, std::function<void()> callback);
 
 }  // namespace engine

@@ -76,7 +76,7 @@ Tween Tween::OnRealTime() const {
     return *this;
 }
 Tween Tween::BoundTo(const Tracked& owner) const {
-    // A reference to what is destroyed already reads as never set, and the tween would run on.
+    // A reference to a destroyed object would look as if none had ever been set, and the tween would run on.
     Tracked goneAtOnce;
     Node().Owner = owner.IsAlive() ? const_cast<Tracked*>(&owner) : &goneAtOnce;
     return *this;

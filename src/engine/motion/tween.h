@@ -21,7 +21,7 @@ namespace engine {
 // Without an ease it is Ease::OutQuad. What decides on its length is set before it moves or joins a sequence.
 class Tween {
 public:
-    // No tween: asking and killing are harmless.
+    // A handle without a tween. All its functions are harmless.
     Tween() = default;
     explicit Tween(TweenNode* node) : _node(node) {
         if (_node) _node->Hold();
@@ -41,39 +41,40 @@ public:
     Tween Ease(const Curve& curve) const;
     // Seconds before it begins.
     Tween Delay(float seconds) const;
-    // The length it was given is a speed instead: units per second.
+    // Makes its length a speed instead, in units per second.
     Tween BySpeed() const;
-    // Plays so many rounds, each from the start; -1 is without end.
+    // Plays this many rounds, each from the start. -1 for no end.
     Tween Repeat(int rounds = -1) const;
-    // Plays so many rounds, there and back in turn; -1 is without end.
+    // Plays this many rounds, alternately forwards and backwards. -1 for no end.
     Tween BackAndForth(int rounds = -1) const;
-    // How fast its time runs. May change at any time; 0 pauses it.
+    // The speed of its time. May change at any time; 0 pauses it.
     Tween TimeScale(float scale) const;
-    // Leaves the speed of the game's time out of account.
+    // Ignores the speed of the game's time.
     Tween OnRealTime() const;
-    // Ends silently, without any callback, once the owner is destroyed. KillTweensOf finds it.
+    // Ends the tween without callbacks when the owner is destroyed. KillTweensOf finds it.
     Tween BoundTo(const Tracked& owner) const;
 
-    // Callbacks add up. Each may kill or complete the tween and make others.
+    // Several callbacks of each kind may be added. They may kill or complete the tween and create others.
     Tween OnStart(std::function<void()> callback) const;  // the movement begins, after the delay
     Tween OnStep(std::function<void()> callback) const;
     Tween OnComplete(std::function<void()> callback) const;
-    Tween OnKill(std::function<void()> callback) const;  // it is over: killed, or complete
+    Tween OnKill(std::function<void()> callback) const;  // it has ended: killed, or complete
 
-    // Stops where it is, without completion.
+    // Ends the tween where it is, without completing it.
     void Kill() const;
-    // Plays all that is left at once, with its callbacks. One without end stops at the end of its present round.
+    // Plays everything that is left at once, with its callbacks. A tween without an end stops at the end of its present
+    // round.
     void Complete() const;
 
-    // Neither complete nor killed, nor ended with its owner.
+    // Whether it is neither complete nor killed, and its owner exists.
     bool IsActive() const { return _node && !_node->IsOver() && !_node->HasLostOwner(); }
-    // Active, and its time runs.
+    // Whether it is active and not paused.
     bool IsPlaying() const { return IsActive() && _node->TimeScale != 0; }
     bool IsComplete() const { return _node && _node->IsComplete(); }
 
 protected:
     TweenNode& Node() const;
-    // Of a tween whose length may still change.
+    // The node of a tween whose length may still be changed. Throws for any other.
     TweenNode& OpenNode() const;
 
 private:
@@ -81,13 +82,13 @@ private:
     TweenNode* _node = nullptr;
 };
 
-// Hands a new tween to the frame loop.
+// Passes a new tween to the frame loop.
 Tween StartTween(TweenNode* node);
 
 // Kills every tween that is bound to the owner, parts of sequences included.
 void KillTweensOf(const Tracked& owner);
 
-// Moves a value from what the getter gives when the movement begins. Integers are cut, not rounded.
+// Animates a value from the result of the getter when the movement begins. Integers are rounded toward zero.
 template <std::invocable Get, class Set, class T = std::decay_t<std::invoke_result_t<Get&>>>
 Tween Animate(Get get, Set set, std::type_identity_t<T> to, float seconds) {
     auto* node = new ValueTween<T, Get, Set>(std::move(get), std::move(set), std::move(to));
@@ -95,7 +96,7 @@ Tween Animate(Get get, Set set, std::type_identity_t<T> to, float seconds) {
     return StartTween(node);
 }
 
-// Moves from one value to another and hands each step to the callback.
+// Animates from one value to another, and passes each step to the callback.
 template <class T, class Set>
 requires(!std::invocable<T&>)
 Tween Animate(T from, std::type_identity_t<T> to, float seconds, Set set) {

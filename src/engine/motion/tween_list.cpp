@@ -13,7 +13,7 @@ void TweenList::Add(TweenNode& tween) {
 }
 
 void TweenList::Step(const FrameClock& clock) {
-    // Those that are made meanwhile begin in the next frame.
+    // Tweens that are created meanwhile begin in the next frame.
     size_t count = _tweens.size();
     for (size_t i = 0; i < count; ++i) {
         if (!_tweens[i]->IsPart()) _tweens[i]->Advance(clock);
@@ -35,7 +35,7 @@ void TweenList::DropEnded() {
             _ended.push_back(tween);
     }
     _tweens.resize(kept);
-    // What they let go of may make and kill tweens.
+    // Destroying their callbacks may create and kill tweens.
     for (TweenNode* tween : _ended) {
         if (tween->IsOver()) tween->Forget();
         tween->Release();

@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-// Frame times add up with small errors; they must not cost a frame.
+// The sum of frame times has small errors, which must not delay the end by a frame.
 constexpr double kTolerance = 1e-5;
 
 }  // namespace
@@ -22,7 +22,7 @@ void TweenNode::Call(const Callback& callback) {
 }
 
 void TweenNode::Advance(const FrameClock& clock) {
-    // The time of the frame that made it had passed before.
+    // In the frame in which the tween was created, no time has passed for it yet.
     float delta = clock.Frame == _frame ? 0 : IsOnRealTime ? clock.UnscaledDelta : clock.Delta;
     Seek(_time + static_cast<double>(delta) * TimeScale);
     if (_isAtEnd && !IsOver()) EndWith(State::Complete);
@@ -53,7 +53,7 @@ void TweenNode::Seek(double time) {
     }
     _time = time;
     if (!_hasStarted && time < Delay - kTolerance) return;
-    // What fails once would fail in every frame.
+    // Something that throws once would throw again in every frame, so the tween ends.
     try {
         Begin();
         if (!IsOver()) ShowAt(time);
@@ -75,7 +75,7 @@ void TweenNode::ShowAt(double time) {
         _round = static_cast<int>(round);
         fraction = played / Length - round;
     } else {
-        ++_round;  // without length and without end: one round a frame
+        ++_round;  // with length 0 and no end, there is one round in each frame
     }
     bool completes = _isAtEnd && !wasAtEnd;
     Show(_round, fraction);
@@ -106,7 +106,7 @@ void TweenNode::EndWith(State state) {
     TellKilled();
 }
 
-// Its callbacks may use the owner, so without one it ends silently.
+// The callbacks may use the owner, so they aren't called without it.
 void TweenNode::EndEarly(State state) {
     if (IsOver()) return;
     if (HasLostOwner())
@@ -119,7 +119,7 @@ void TweenNode::Kill() { EndEarly(State::Killed); }
 
 void TweenNode::Complete() {
     if (IsOver()) return;
-    if (_isAtEnd && !_isPart) return;  // called from its own last step, which completes it
+    if (_isAtEnd && !_isPart) return;  // its own last step has called this, and will complete it
     if (_isPart) throw std::logic_error("a part of a sequence can't be completed alone: complete the sequence");
     if (Rounds < 0) Rounds = _round + 1;
     Seek(kEndless);

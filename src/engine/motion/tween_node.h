@@ -14,7 +14,7 @@
 #include "engine/motion/ease.h"
 #include "engine/scene/ref.h"
 
-// What stands behind the handles of tween.h and sequence.h. Game code uses those.
+// The implementation behind the handles of tween.h and sequence.h. Game code uses only those.
 namespace engine {
 
 struct FrameClock;
@@ -33,7 +33,7 @@ public:
         if (--_holders == 0) delete this;
     }
 
-    // Settings. Those that decide on the length hold from the start of the movement.
+    // Settings. Those that affect the length can't change after the start of the movement.
     double Length = 0;  // of one round: seconds, or units per second when BySpeed
     float Delay = 0;
     int Rounds = 1;  // -1 is without end
@@ -49,34 +49,34 @@ public:
     bool IsOver() const { return _state != State::Active; }
     bool HasLostOwner() const { return Owner.WasSet() && !Owner; }
     bool IsComplete() const { return _state == State::Complete || (_isPart && _isAtEnd); }
-    // It can no longer change its length.
+    // Whether its length can no longer be changed.
     bool IsFixed() const { return _isPart || _hasBegun; }
     bool IsPart() const { return _isPart; }
     // Seconds from the start of the delay to the end of the last round.
     double Total() const { return Rounds < 0 ? kEndless : Delay + Length * Rounds; }
 
-    // One frame of a tween that stands for itself.
+    // Runs one frame of a tween that isn't part of a sequence.
     void Advance(const FrameClock& clock);
     void Kill();
     void Complete();
-    // Ends whatever moves the object here or below.
+    // Kills this or its parts if they are bound to the owner.
     virtual void KillOn(const Tracked& owner);
-    // Lets go of everything that it refers to, once it is over.
+    // Releases everything that it refers to, once it has ended.
     virtual void Forget();
 
-    // For the sequence it belongs to.
+    // For the sequence that it is part of.
     void JoinSequence();
-    // Shows its state at a time of its own. Going there forwards it begins and completes on the way.
+    // Shows its state at a point of its own time. On the way forwards, this also begins and completes it.
     void Seek(double time);
-    // Back to before its delay, without callbacks.
+    // Goes back to before its delay, without callbacks.
     void Rewind();
     bool IsAtEnd() const { return _isAtEnd; }
-    // The sequence is over.
+    // Called when the sequence has ended.
     void EndAsPart();
 
 protected:
     TweenNode();
-    // It is over, here and below.
+    // Calls OnKill, also for its parts.
     virtual void TellKilled() { Call(Killed); }
     void Call(const Callback& callback);
     float EasedAt(double fraction) const {
@@ -84,9 +84,9 @@ protected:
         return OwnEase ? OwnEase->At(f) : Eased(Ease, f);
     }
 
-    // The movement begins: take the value from which it starts.
+    // Called when the movement begins, to read the start value.
     virtual void Capture() {}
-    // How far it is to go, for tweens by speed.
+    // The length of the way, for tweens with a speed.
     virtual float Distance() const { return 0; }
     // Shows a fraction of a round.
     virtual void Show(int round, double fraction) = 0;
@@ -104,15 +104,15 @@ private:
     State _state = State::Active;
     bool _isPart = false;
     bool _hasBegun = false;    // the start value is known
-    bool _hasStarted = false;  // this time round the sequence
+    bool _hasStarted = false;  // in this round of the sequence
     bool _isAtEnd = false;
     uint32_t _holders = 0;
     int _round = 0;
     double _time = 0;
-    int64_t _frame;  // the one in which it was made
+    int64_t _frame;  // the frame in which it was created
 };
 
-// Integers are cut, not rounded.
+// Integers are rounded toward zero.
 template <class T>
 T ValueBetween(const T& from, const T& to, float eased) {
     if (eased == 1) return to;

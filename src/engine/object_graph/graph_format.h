@@ -29,11 +29,11 @@ enum class Tag : uint8_t {
     TextArray = 17,
 };
 
-// What a class says of a member, or an array of its elements.
+// The kind of a member, or of the elements of an array.
 enum class Holds : uint8_t { Primitive, Text, Object, SystemClass, Class, ObjectArray, TextArray, PrimitiveArray };
 
 enum class Primitive : uint8_t {
-    None = 0,  // ours: the value is a record of its own
+    None = 0,  // not part of the format: the value is a record of its own
     Bool = 1,
     UInt8 = 2,
     Double = 6,
@@ -46,13 +46,13 @@ enum class Primitive : uint8_t {
     UInt32 = 15,
 };
 
-// Generic classes: their arguments follow the name.
+// Generic classes. Their arguments follow the name.
 inline constexpr std::string_view kListClass = "System.Collections.Generic.List`1";
 inline constexpr std::string_view kMapClass = "System.Collections.Generic.Dictionary`2";
 inline constexpr std::string_view kPairClass = "System.Collections.Generic.KeyValuePair`2";
 inline constexpr std::string_view kComparerClass = "System.Collections.Generic.GenericEqualityComparer`1";
 
-// Records, lists and maps within each other.
+// The greatest nesting of records, lists and maps.
 inline constexpr int kGreatestDepth = 64;
 
 }  // namespace engine::graph

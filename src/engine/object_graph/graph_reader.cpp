@@ -11,12 +11,12 @@
 namespace engine::graph {
 namespace {
 
-// An object that is referred to twice is read twice. These limits keep a small stream from unfolding into a huge value.
+// An object with two references is read twice. These limits prevent that a small stream becomes a huge value.
 constexpr size_t kValuesPerByte = 4;
 constexpr size_t kTextPerByte = 64;
 constexpr size_t kSpareBytes = 4096;
 
-// Gives the objects of a parsed graph their meaning.
+// Converts the objects of a parsed graph into records.
 class GraphReader {
 public:
     GraphReader(std::string_view bytes, const RecordTable* classes)
@@ -29,14 +29,14 @@ public:
     void ReadRoot(const ValueType& type, void* value) { Read(_graph.Root(), type, value, {}); }
 
 private:
-    // Where the reading stands, for errors.
+    // The present position, for error messages.
     struct Place {
         uint32_t At = 0;
         int Depth = 0;
         const RecordType* Record = nullptr;
         const Member* In = nullptr;
     };
-    // Which record a class of the stream is, and where its members go.
+    // The record type for a class of the stream, and the targets of its members.
     struct Plan {
         const RecordType* Type = nullptr;
         std::vector<const Member*> Members;
@@ -244,7 +244,7 @@ private:
 
     const ParsedGraph _graph;
     const RecordTable* _classes;
-    std::vector<Plan> _plans;  // one a class of the stream, made on first use
+    std::vector<Plan> _plans;  // one for each class of the stream, created on first use
     size_t _valuesLeft;
     size_t _textLeft;
 };

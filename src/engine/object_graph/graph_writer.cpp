@@ -72,7 +72,7 @@ std::string ClassNameOf(const ValueType& type) {
     }
 }
 
-// As a record's member, such a value is written as null: most texts and lists of a config are empty.
+// Such a value of a record's member is written as null, since most texts and lists of a config are empty.
 bool HasNoContent(const ValueType& type, const void* value) {
     if (type.Kind == ValueKind::Text) return static_cast<const std::string*>(value)->empty();
     return type.Kind == ValueKind::List && static_cast<const ListType&>(type).Size(value) == 0;
@@ -98,7 +98,8 @@ public:
     }
 
 private:
-    // The format lets no array stand within another object: it is referred to, and follows later.
+    // In this format, an array can't be written inside another object. The object refers to it, and the array follows
+    // later.
     struct WaitingArray {
         int32_t Id;
         const ValueType* Of;  // a list or a map
@@ -109,7 +110,7 @@ private:
         std::string_view Name;
         Primitive Is = Primitive::None;
     };
-    // A class is described with its first object; the others name that one.
+    // A class is described with its first object. Its other objects refer to that one.
     using Models = std::unordered_map<const void*, int32_t>;
 
     template <class... Ts>
@@ -132,7 +133,7 @@ private:
         _bytes.append(static_cast<const char*>(value), size);
     }
 
-    // Where the class or array has said what the value is.
+    // Writes a value whose type is known from its class or array.
     void Write(const ValueType& type, const void* value, int depth) {
         switch (type.Kind) {
             case ValueKind::Bool:
@@ -169,7 +170,7 @@ private:
         PutText(text);
     }
 
-    // Begins an object. True when its class is new, and must be described next.
+    // Begins an object. Returns true when its class is new and must be described next.
     bool Begin(Tag tag, Models& models, const void* type) {
         int32_t id = _nextId++;
         auto [model, isNew] = models.try_emplace(type, id);
@@ -187,7 +188,7 @@ private:
         }
     }
 
-    // What the reader would refuse must not be written. Records that hold each other end here too.
+    // Throws for a depth that the reader would refuse. This also stops at records that refer to each other in a circle.
     static int Deeper(int depth) {
         if (depth >= kGreatestDepth) throw DataError("", "nested too deeply, or a circle of records");
         return depth + 1;

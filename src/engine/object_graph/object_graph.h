@@ -17,8 +17,8 @@ namespace engine {
 // The root must be a record, a list or a map.
 std::string WriteObjectGraph(const ValueType& type, const void* value);
 
-// Reads into a new value, and trusts nothing: any fault throws a DataError that names byte and reason. Unknown members
-// are skipped, missing ones keep their default, and bytes after the end are ignored.
+// Reads into a new value. The stream may be invalid: any error throws a DataError with its position and reason. Unknown
+// members are skipped, missing ones keep their default, and bytes after the end are ignored.
 void ReadObjectGraph(std::string_view bytes, const ValueType& type, void* value, const RecordTable* classes = nullptr);
 
 template <class T>

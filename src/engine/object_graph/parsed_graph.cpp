@@ -9,7 +9,7 @@ namespace engine::graph {
 namespace {
 
 constexpr size_t kGreatestSize = 1 << 30;
-// Every value takes a byte at least, except in a run of nulls: the spare room at the end of a list.
+// Every value takes at least one byte, except in a run of nulls, which lists have at their end as a reserve.
 constexpr size_t kSlotsPerByte = 2;
 constexpr size_t kSpareSlots = 4096;
 
@@ -32,7 +32,7 @@ ParsedGraph::ParsedGraph(std::string_view bytes) : _bytes(bytes) {
     _root = {Slot::Kind::Reference, {Take<int32_t>()}};
     Take<int32_t>();
     if (Take<int32_t>() != 1 || Take<int32_t>() != 0) Fail("the version of the format is unknown");
-    // About what records need. Growing to it step by step took a third of the time.
+    // About as much as records need. Extending the memory step by step took a third of the time.
     _slots.reserve(bytes.size() / 4);
     _nodes.reserve(bytes.size() / 16);
     for (Tag tag = TakeTag(); tag != Tag::End; tag = TakeTag()) TakeObject(tag, 0);
@@ -52,7 +52,7 @@ uint32_t ParsedGraph::TakeCount() {
     return count;
 }
 
-// The length comes first, seven bits a byte.
+// The length comes first, with seven bits in each byte.
 std::string_view ParsedGraph::TakeText() {
     uint64_t length = 0;
     for (int shift = 0;; shift += 7) {
@@ -83,7 +83,8 @@ Slot ParsedGraph::TakePrimitive(Primitive primitive) {
     }
 }
 
-// What follows the kind of a member or element. Only that of a primitive matters: objects tell their own class.
+// Reads the details after the kind of a member or element. They matter only for primitives, as objects name their own
+// class.
 Primitive ParsedGraph::TakeDetails(Holds holds) {
     switch (holds) {
         case Holds::Primitive: {
@@ -106,7 +107,7 @@ Primitive ParsedGraph::TakeDetails(Holds holds) {
     return Primitive::None;
 }
 
-// Libraries mean nothing here: a class is known by its name alone.
+// Skips library records: a class is identified by its name alone.
 Tag ParsedGraph::TakeTag() {
     Tag tag = Take<Tag>();
     for (; tag == Tag::Library; tag = Take<Tag>()) {
@@ -144,7 +145,7 @@ Slot ParsedGraph::TakeValue(Tag tag, int depth) {
 }
 
 Slot ParsedGraph::TakeObject(Tag tag, int depth) {
-    // A map's pairs and a list's array are objects too.
+    // Times 3, since a map's pairs and a list's array are objects, too.
     if (depth > 3 * kGreatestDepth) Fail("objects are nested too deeply");
     Node node{.At = static_cast<uint32_t>(_at - 1)};
     Primitive elements = Primitive::None;
@@ -201,7 +202,7 @@ void ParsedGraph::TakeSlots(const Node& node, Primitive ofArray, int depth) {
             if (nulls > node.Count - i) Fail("a run of nulls is longer than its array");
             i += nulls;
         } else {
-            Slot value = TakeValue(tag, depth);  // may move the slots
+            Slot value = TakeValue(tag, depth);  // may reallocate the slots
             _slots[node.First + i++] = value;
         }
     }

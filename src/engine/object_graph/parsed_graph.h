@@ -15,7 +15,7 @@ namespace engine::graph {
 struct Slot {
     enum class Kind : uint8_t { Null, Bool, Integer, Real, Object, Reference } Is = Kind::Null;
     union {
-        int64_t Number = 0;  // of an Object its place in the graph, of a Reference the id that it names
+        int64_t Number = 0;  // for an Object its index in the graph, for a Reference the id of its target
         double Real;
     };
 };
@@ -23,27 +23,27 @@ struct Slot {
 struct ClassInfo {
     std::string_view Name;
     std::vector<std::string_view> Members;
-    std::vector<Primitive> Primitives;  // one a member
+    std::vector<Primitive> Primitives;  // one for each member
 };
 
 struct Node {
     enum class Kind : uint8_t { Text, Instance, Array } Is = Kind::Text;
     uint32_t Class = 0;  // of an instance
     uint32_t At = 0;     // the byte where it begins
-    uint32_t First = 0;  // its slots, or the bytes of a text
+    uint32_t First = 0;  // index of its first slot, or of a text's first byte
     uint32_t Count = 0;
 };
 
 [[noreturn]] void FailAtByte(size_t at, const std::string& reason);
 
-// The objects of a stream, before any meaning is given to them: a reference may name an object that comes later.
-// Its texts borrow the bytes. Memory stays in proportion to their number, whatever lengths they claim.
+// The objects of a stream before they are interpreted: a reference may name an object that comes later. Texts refer to
+// the bytes of the stream. The memory depends on the real number of objects, not on the lengths that the stream claims.
 class ParsedGraph {
 public:
     explicit ParsedGraph(std::string_view bytes);
 
     Slot Root() const { return _root; }
-    // The object that a slot holds or names; null for any other value and for an unknown id.
+    // The object that a slot contains or refers to. Null for any other value and for an unknown id.
     const Node* NodeOf(Slot slot) const;
     std::span<const Slot> SlotsOf(const Node& node) const { return {_slots.data() + node.First, node.Count}; }
     std::string_view TextOf(const Node& node) const { return _bytes.substr(node.First, node.Count); }

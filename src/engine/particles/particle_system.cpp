@@ -96,7 +96,8 @@ void ParticleSystem::Advance(float seconds) {
         for (int i = 0; i < Burst; ++i) Emit(0);
     }
     _owed += Rate * ((Loop ? _time : std::min(_time, Duration)) - before);
-    // Each is as old as it would be had it started between the frames, so that a stream shows no clumps.
+    // Each particle gets the age that it would have if it had started between the frames. Otherwise they would start in
+    // clumps.
     for (; _owed >= 1; --_owed) Emit((_owed - 1) / Rate);
 
     if (!Loop && (_time >= Duration || Rate <= 0)) _isEmitting = false;
@@ -106,7 +107,7 @@ void ParticleSystem::Advance(float seconds) {
     }
 }
 
-// Not from the game's source of chance: a changed effect must not change what a seeded run deals to the player.
+// Doesn't use the game's random numbers: a changed effect must not change the results of a run with a given seed.
 float ParticleSystem::Chance() {
     if (_chance == 0) _chance = Playback::Current().NextSeed();
     _chance = _chance * 747796405u + 2891336453u;
@@ -138,7 +139,8 @@ void ParticleSystem::Draw(DrawList& list, const Affine& worldToScreen) const {
     Affine toScreen = worldToScreen * Owner().ToWorld();
     for (const Particle& particle : _particles) {
         float age = particle.Age, lived = Clamp01(age / particle.Life);
-        // Free fall with friction: how many seconds of the first speed, and of gravity's, have added up.
+        // Free fall with friction: `coasted` and `fallen` are the seconds for which the first speed and gravity have
+        // effectively acted.
         bool hasDrag = Drag > 0.01f;
         float kept = hasDrag ? std::exp(-Drag * age) : 1;
         float coasted = hasDrag ? (1 - kept) / Drag : age;

@@ -8,15 +8,15 @@
 
 namespace engine {
 
-// The one source of chance in the game: shuffles and weighted draws included. A set seed repeats a whole run.
+// The only source of random numbers in the game. With a given seed, a whole run repeats exactly.
 class Random {
 public:
-    // The source of this run.
+    // The random numbers of this run.
     static Random& Shared();
 
     void Seed(uint64_t seed) { _bits.seed(seed); }
 
-    // From low up to, but without, high; an empty range gives low.
+    // From low up to high, without high. An empty range gives low.
     int Below(int low, int high) {
         if (high <= low) return low;
         return static_cast<int>(low +
@@ -33,7 +33,7 @@ public:
         return low + (high - low) * (static_cast<float>(_bits() >> 40) / 16777215.0f);
     }
 
-    // Even over the disc of radius 1.
+    // Evenly distributed over the disc of radius 1.
     Vector2 InUnitCircle() {
         for (;;) {
             Vector2 point{Between(-1.0f, 1.0f), Between(-1.0f, 1.0f)};
@@ -47,7 +47,7 @@ public:
     }
 
 private:
-    // Even over 0 … count - 1, the same on every platform.
+    // Evenly distributed over 0 … count - 1, the same on every platform.
     uint64_t Draw(uint64_t count) {
         uint64_t limit = UINT64_MAX - UINT64_MAX % count;
         uint64_t bits;

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Data that can't be read or written: what() says where and why.
+// Thrown for data that can't be read or written: what() tells where and why.
 class DataError : public std::runtime_error {
 public:
     DataError(const std::string& place, const std::string& reason)

@@ -208,7 +208,7 @@ inline constexpr bool kIsOrderedMap = false;
 template <class K, class V>
 inline constexpr bool kIsOrderedMap<OrderedMap<K, V>> = true;
 
-// Whether a complete specialisation of a form stands beside the type.
+// Whether the type has a complete specialisation of a form.
 template <class Form>
 concept Complete = requires { sizeof(Form); };
 
@@ -216,7 +216,7 @@ template <class T>
 const RecordType& MakeRecordType(std::string_view name, std::string_view fullName) {
     auto* type = new RecordType(ShortName(name), fullName, typeid(T), &ValueTypeOf<T>);
     using Base = typename T::DescribedBase;
-    // Member pointers need an address, never an object.
+    // To calculate offsets from member pointers, an address is enough; no object is created.
     alignas(T) static char place[sizeof(T)];
     T* self = reinterpret_cast<T*>(place);
     if constexpr (!std::is_void_v<Base>) {

@@ -40,7 +40,7 @@ public:                                                   \
         ENGINE_FOR_EACH(ENGINE_VISIT_MEMBER, __VA_ARGS__) \
     }
 
-// Stands after the enumeration, in its own namespace: ENUM_NAMES(Direction, Up, Down)
+// To be used after the enumeration, in its own namespace: ENUM_NAMES(Direction, Up, Down)
 #define ENUM_NAMES(Enum, ...)                                                                           \
     inline std::span<const ::engine::EnumName> DescribeEnum(Enum) {                                     \
         using Self [[maybe_unused]] = Enum;                                                             \
@@ -60,7 +60,7 @@ struct EnumName {
 #define ENGINE_VISIT_MEMBER(member) visit(#member, &Self::member);
 #define ENGINE_ENUM_NAME(name) ::engine::EnumName{#name, static_cast<int64_t>(Self::name)},
 
-// Calls macro(x) for up to 256 arguments, none included.
+// Calls macro(x) for each of up to 256 arguments.
 #define ENGINE_PARENS ()
 #define ENGINE_EXPAND(...) ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(__VA_ARGS__))))
 #define ENGINE_EXPAND3(...) ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(__VA_ARGS__))))

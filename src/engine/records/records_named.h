@@ -7,7 +7,8 @@ namespace engine {
 
 class RecordType;
 
-// Every described class of a short or full name. For tools: what reads outside data takes a RecordTable instead.
+// All described classes with a short or full name. For tools only: code that reads outside data uses a RecordTable
+// instead.
 std::vector<const RecordType*> RecordsNamed(std::string_view name);
 
 }  // namespace engine

@@ -14,7 +14,7 @@ namespace engine {
 template <class T>
 struct TextForm;
 
-// A text that is never longer than its place, so that writing it allocates nothing.
+// A text with a maximum length, so that writing it allocates nothing.
 template <size_t kSize>
 class FixedText {
 public:

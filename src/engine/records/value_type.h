@@ -13,7 +13,8 @@
 #include "engine/collections/ordered_map.h"
 #include "engine/records/describe.h"
 
-// What the readers and writers see of a record: plain tables, no templates. One reader or writer serves all records.
+// The description of records for readers and writers: plain tables, no templates. So one reader or writer handles all
+// records.
 namespace engine {
 
 class RecordType;
@@ -51,7 +52,7 @@ public:
     const uint8_t Size;  // in bytes
     const bool IsSigned;
     int64_t Get(const void* value) const;
-    // False when the number doesn't fit.
+    // Returns false when the number doesn't fit.
     bool Set(void* value, int64_t number) const;
 
 protected:
@@ -60,7 +61,7 @@ protected:
     ~IntegerType() = default;
 };
 
-// A number with names. Numbers without a name are kept too: a newer version may have stored them.
+// An enumeration. Numbers without a name are kept, too, since a newer version may have stored them.
 class EnumType : public IntegerType {
 public:
     const std::span<const EnumName> Names;
@@ -89,7 +90,7 @@ public:
     virtual size_t Size(const void* list) const = 0;
     virtual void Clear(void* list) const = 0;
     virtual void ForEach(const void* list, FunctionRef<void(const void* element)> visit) const = 0;
-    // Adds one element; fill is handed a new one and sets it.
+    // Adds an element. `fill` gets the new element and sets it.
     virtual void Add(void* list, FunctionRef<void(void* element)> fill) const = 0;
 
 protected:
@@ -104,7 +105,7 @@ public:
     virtual size_t Size(const void* map) const = 0;
     virtual void Clear(void* map) const = 0;
     virtual void ForEach(const void* map, FunctionRef<void(const void* key, const void* value)> visit) const = 0;
-    // Adds one pair; a key that is there already gets the new value.
+    // Adds a pair. An existing key gets the new value.
     virtual void Add(void* map, FunctionRef<void(void* key)> fillKey, FunctionRef<void(void* value)> fill) const = 0;
 
 protected:
@@ -115,7 +116,7 @@ protected:
 class OptionalType : public ValueType {
 public:
     virtual const ValueType& Element() const = 0;
-    // The value, or null when absent.
+    // The value, or null when it is empty.
     virtual const void* Get(const void* optional) const = 0;
     virtual void* Emplace(void* optional) const = 0;
     virtual void Reset(void* optional) const = 0;
@@ -125,7 +126,7 @@ protected:
     ~OptionalType() = default;
 };
 
-// A record and the class it really has.
+// A record and its actual class.
 struct RecordView {
     const void* Record = nullptr;
     const RecordType* Type = nullptr;
@@ -135,7 +136,8 @@ class PointerType : public ValueType {
 public:
     virtual const RecordType& Declared() const = 0;
     virtual RecordView Get(const void* pointer) const = 0;
-    // A new record of the class, which must be the declared one or derive from it (else std::invalid_argument).
+    // Creates a record of the class, which must be the declared one or derive from it. Otherwise throws
+    // std::invalid_argument.
     virtual void* Emplace(void* pointer, const RecordType& type) const = 0;
     virtual void Reset(void* pointer) const = 0;
 
@@ -146,7 +148,7 @@ protected:
 
 class WrittenType : public ValueType {
 public:
-    // The text lives only during the call of use.
+    // The text is valid only during the call of `use`.
     virtual void ToText(const void* value, FunctionRef<void(std::string_view text)> use) const = 0;
     virtual bool FromText(void* value, std::string_view text) const = 0;
 
@@ -165,7 +167,7 @@ public:
 
     Member(std::string_view name, const ValueType& (*type)(), ptrdiff_t offset)
         : Name(name), _type(type), _offset(offset) {}
-    // The same member seen from a class that has this one's class at an offset.
+    // The same member for a class that contains this member's class at an offset.
     Member Shifted(ptrdiff_t offset) const { return {Name, _type, _offset + offset}; }
 
 private:
@@ -173,14 +175,14 @@ private:
     ptrdiff_t _offset;
 };
 
-// The description of a record class, made once by DEFINE_RECORD.
+// The description of a record class, created by DEFINE_RECORD.
 class RecordType {
 public:
     RecordType(std::string_view name, std::string_view fullName, const std::type_info& type,
                const ValueType& (*asValue)());
-    // Takes over the members of the base class, which lies at the offset.
+    // Adds the members of the base class, which is at this offset.
     void Inherit(const RecordType& base, ptrdiff_t offset);
-    // Of members with one name the most derived one is stored.
+    // If several members have the same name, only the most derived one is stored.
     void AddMember(std::string_view name, const ValueType& (*type)(), ptrdiff_t offset);
 
     std::string_view Name;      // "BattlePassData"
@@ -190,21 +192,21 @@ public:
     std::vector<Member> Members;       // those of the base class first
     void* (*New)() = nullptr;          // null for a class that can't be made without arguments
     void (*Delete)(void*) = nullptr;
-    void* (*ToBase)(void*) = nullptr;  // to the described base class
+    void* (*ToBase)(void*) = nullptr;  // converts to the described base class
 
     const Member* Find(std::string_view member) const;
     bool IsOrDerivesFrom(const RecordType& type) const;
-    // The pointer as one to the given base class, which must be one.
+    // Converts the pointer to one to the given base class, which must be one.
     void* Cast(void* record, const RecordType& base) const;
-    // A record with every member at its default, to compare with.
+    // A record with default values, for comparisons.
     const void* Defaults() const;
 
-    // The record as a value among others.
+    // The type of a value that is this record.
     const ValueType& AsValue() const { return _asValue(); }
 
-    // The description of the class that an object really has; null when that class isn't described.
+    // The description of an object's actual class. Null when that class isn't described.
     static const RecordType* Of(const std::type_info& type);
-    // Every described class that is the given one or derives from it.
+    // All described classes that are the given one or derive from it.
     static std::vector<const RecordType*> AllDerivedFrom(const RecordType& base);
     static void Register(const RecordType& type);
 
@@ -213,7 +215,7 @@ private:
     mutable void* _defaults = nullptr;
 };
 
-// The description of any value that a record can hold. Include define.h where a new type is asked for.
+// The description of any type that a record can contain. Include define.h where a new type is used.
 template <class T>
 const ValueType& ValueTypeOf();
 
@@ -233,8 +235,8 @@ const ValueType& DescriptionOf() {
     }
 }
 
-// A closed table of classes that may be created by name. Each place that reads names has a table of its own, since
-// short names repeat; an unknown name is an answer, never a guess.
+// A table of the classes that may be created by name. Every reader has its own, since short names may repeat. For an
+// unknown name it returns null and never guesses.
 class RecordTable {
 public:
     RecordTable(std::initializer_list<const RecordType* (*)()> types);

@@ -10,10 +10,10 @@
 namespace engine {
 namespace {
 
-// What is fetched ahead reaches the card in portions that no frame notices.
+// Pictures that are loaded in advance are sent to the card in portions that don't delay any frame.
 constexpr int kPixelsInAPortion = 512 * 1024;
-// What a frame needs at once is unpacked by a thread for each so many bytes. All that they have unpacked takes memory,
-// so a small screen does with one.
+// For pictures that a frame needs at once: one thread for this many bytes. All unpacked pictures use memory at the same
+// time, so a small screen uses only one thread.
 constexpr size_t kBytesForAThread = 5 * 1024 * 1024;
 constexpr size_t kMostThreads = 4;
 
@@ -109,7 +109,7 @@ void ArtPages::Place(std::span<const Quad> frame) {
 
 Vector2Int ArtPages::SizeOf(size_t index) const { return _sprites.Sheets()[index].Size; }
 
-// The tallest first: then they lie closest.
+// The tallest come first, since they then fit most closely.
 void ArtPages::SortByHeight(std::vector<size_t>& indices) const {
     std::ranges::sort(indices, std::greater(), [this](size_t index) { return SizeOf(index).Y; });
 }
@@ -144,7 +144,8 @@ void ArtPages::GiveRoomBack(size_t index) {
     _pages[left.Page].GiveBack(left.Corner, SizeOf(index));
 }
 
-// If need be in the place of pictures that were last shown before the given frame, the oldest first.
+// Finds a place for the picture. If necessary, removes pictures that were last shown before the given frame, the oldest
+// first.
 bool ArtPages::FindRoom(size_t index, int64_t shownBefore) {
     for (int page = 0; page < PageCount(); ++page) {
         if (TakeRoom(index, page)) return true;
@@ -162,8 +163,8 @@ bool ArtPages::FindRoom(size_t index, int64_t shownBefore) {
     return false;
 }
 
-// The frame's own pictures leave no gap that is large enough, and no others are left. Page after page they close up,
-// the emptiest first.
+// Called when only the frame's own pictures are left, without a gap that is large enough. Moves them closer together,
+// page after page, starting with the emptiest.
 void ArtPages::CloseUp() {
     struct Page {
         int64_t Taken = 0;
@@ -184,7 +185,7 @@ void ArtPages::CloseUp() {
     }
 }
 
-// On another page, else further up on its own, where at least its old place is free.
+// Moves the picture to another page, or further up on its own, where at least its old place is free.
 void ArtPages::MoveIntoAGap(size_t index) {
     const Spot from = _pictures[index].Where;
     GiveRoomBack(index);
@@ -218,7 +219,7 @@ void ArtPages::ReadAhead(std::span<const Quad> frame, int firstLevel) {
 }
 
 void ArtPages::Send(FunctionRef<void(const Upload&)> upload) {
-    // A frame that had to load has done enough.
+    // Loading for this frame was enough work.
     if (!_due.empty()) return SendDue(upload);
     if (_fetched.valid() && _fetched.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
         TakeFetched(upload);
@@ -231,7 +232,7 @@ void ArtPages::SendDue(FunctionRef<void(const Upload&)> upload) {
     }
     size_t bytes = 0;
     for (size_t index : _due) bytes += SheetBytes(SizeOf(index), _firstLevel);
-    // The largest pictures come first, so that turns share them out evenly.
+    // The largest pictures come first, so that taking turns gives each thread about the same amount.
     std::vector<std::vector<Fetched>> shares(std::min(bytes / kBytesForAThread + 1, kMostThreads));
     for (size_t i = 0; i < _due.size(); ++i) shares[i % shares.size()].push_back({_due[i], {}});
     std::vector<std::future<std::vector<Fetched>>> others;
@@ -252,7 +253,8 @@ void ArtPages::TakeFetched(FunctionRef<void(const Upload&)> upload) {
         Picture& picture = _pictures[index];
         if (!std::exchange(picture.IsWanted, false) || IsPlaced(index)) continue;
         if (!FindRoom(index, _frame - kFramesUntilLeft)) continue;
-        // It gives way before anything that was shown lately, but not to the next guess.
+        // So it is removed before anything that was shown recently, but not for the next picture that is loaded in
+        // advance.
         picture.LastShown = std::max(picture.LastShown, _frame - kFramesUntilLeft / 2);
         SendOne(index, levels, upload);
     }

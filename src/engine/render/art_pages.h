@@ -15,17 +15,16 @@ class SpriteLibrary;
 
 inline constexpr int kLevelStep = 4096;
 
-// Which pictures lie on the graphics card, and where. What a frame shows is loaded before that frame is drawn, in the
-// place of what hasn't been shown for longest; so memory follows the fullest screen, not the amount of art. What is
-// shown is never loaded again to make room: it moves together on the card, and if that isn't enough, there is one more
-// page.
-//
-// The rest is foresight, on another thread and only where there is room. The first picture of a group (a folder in
-// maps/, events/ or windows/) fetches the others, and a group that is no longer shown is freed. A picture that ends in
-// a number fetches the next one: what it will merge into.
+// Decides which pictures are on the graphics card, and where. The pictures of a frame are loaded before it is drawn,
+// and replace those that haven't been shown for the longest time. So the memory depends on the fullest screen and not
+// on the amount of art. To make room, visible pictures are never loaded again, but moved closer together on the card.
+// If that isn't enough, another page is added.
+// Other pictures are loaded in advance, on another thread and only if there is room. The first picture of a group (a
+// folder in maps/, events/ or windows/) loads the others of the group. A group that is no longer shown is freed. A
+// picture whose name ends in a number loads the next one, into which it will merge.
 class ArtPages {
 public:
-    // All in pixels of the finest level.
+    // A place, in pixels of the finest level.
     struct Spot {
         int Page = -1;  // none
         Vector2Int Corner;
@@ -40,31 +39,31 @@ public:
         Spot From, To;
         Vector2Int Size;
     };
-    // So many frames unseen, and it counts as left.
+    // A group that wasn't shown for this many frames is freed.
     static constexpr int64_t kFramesUntilLeft = 600;
 
     explicit ArtPages(const SpriteLibrary& sprites, int pages = 4);
 
-    // Everything whose name begins so: "maps/ZooLevel/".
+    // Loads all pictures whose name begins like this: "maps/ZooLevel/".
     void FetchAhead(std::string_view folder);
     void Free(std::string_view folder);
     bool IsLoaded(std::string_view picture) const;
     bool IsFetching() const { return !_wanted.empty() || _fetched.valid(); }
 
-    // Reads what the first frame will show while the card isn't ready.
+    // Reads the pictures of the first frame while the card isn't ready.
     void ReadAhead(std::span<const Quad> frame, int firstLevel);
 
     // ---- for the renderer
     // The card is empty, and takes the levels from this one on.
     void Reset(int firstLevel);
-    // Finds places for all that the frame shows, on more pages if need be.
+    // Finds places for all pictures of the frame, with more pages if necessary.
     void Place(std::span<const Quad> frame);
     int PageCount() const { return static_cast<int>(_pages.size()); }
-    // What has to move on the card for that, one after the other, before anything is sent.
+    // The pictures that must be moved on the card for that, in this order, before anything is sent.
     std::span<const Move> Moves() const { return _moves; }
-    // Hands over the pixels of those, and of some that were fetched ahead.
+    // Passes on the pixels of the new pictures, and of some that were loaded in advance.
     void Send(FunctionRef<void(const Upload&)> upload);
-    // Turns the corners of a placed frame's quad from their sheet to the texture's page, and adds the level times
+    // Converts the corners of a quad from positions on its sheet to positions on the page, and adds the level times
     // kLevelStep.
     void Locate(Quad& quad) const;
 
@@ -105,14 +104,14 @@ private:
     std::future<std::vector<Fetched>> Unpack(std::vector<Fetched> portion) const;
 
     const SpriteLibrary& _sprites;
-    std::vector<Picture> _pictures;  // like the library's sheets
+    std::vector<Picture> _pictures;  // in the order of the library's sheets
     std::vector<Group> _groups;
     std::vector<PageRoom> _pages;
     int _firstLevel = 0;
     int64_t _frame = 0;
     std::vector<size_t> _due;     // in this frame
     std::vector<Move> _moves;     // likewise
-    std::vector<size_t> _wanted;  // ahead; the latest wish comes first, from the end
+    std::vector<size_t> _wanted;  // to be loaded in advance; the last one comes first
     std::future<std::vector<Fetched>> _fetched;
     std::vector<Fetched> _readAhead;
 };

@@ -8,10 +8,11 @@
 
 namespace engine {
 
-// Finds where a frame differs from the one before, tile by tile. Most frames change little, and pixels are what costs.
+// Finds the parts of a frame that differ from the one before, tile by tile. Most frames change little, and drawing
+// pixels is what takes time.
 class ChangedAreas {
 public:
-    // In pixels, with the part of Quads() that paints it.
+    // An area in pixels, and the part of Quads() that draws it.
     struct Area {
         Vector2Int Corner;
         Vector2Int Size;
@@ -19,10 +20,10 @@ public:
         size_t QuadCount;
     };
 
-    // The next frame counts as changed everywhere.
+    // Makes the next frame count as completely changed.
     void Forget() { _before.clear(); }
     bool KnowsAFrame() const { return !_before.empty(); }
-    // `frame` is in its final order, and must live as long as the answer is used.
+    // `frame` must be in its final order, and must exist as long as the result is used.
     void Compare(std::span<const Quad> frame, Vector2Int screen);
 
     std::span<const Area> Areas() const { return _areas; }
@@ -37,8 +38,8 @@ private:
     void Fingerprint(std::span<const Quad> frame, Vector2Int tiles);
     void AddRun(std::span<const Quad> frame, int row, int left, int right);
 
-    std::vector<uint64_t> _before, _now;  // of all that touches a tile, in order
-    std::vector<Tiles> _touched;          // by each quad
+    std::vector<uint64_t> _before, _now;  // for each tile, a hash of all quads that touch it, in order
+    std::vector<Tiles> _touched;          // the tiles that each quad touches
     std::vector<Area> _areas;
     std::vector<Quad> _chosen;
     std::span<const Quad> _quads;

@@ -6,7 +6,8 @@ namespace engine {
 namespace {
 
 struct Polygon {
-    // Each of the four cuts adds one corner; only a quad crossed with itself could pass the limit, and loses them.
+    // Each of the four cuts adds at most one corner. Only a quad that crosses itself could have more than these; it
+    // loses the rest.
     std::array<Vertex, 12> Corners;
     int Count = 0;
     void Add(const Vertex& v) {
@@ -21,7 +22,7 @@ T Between(T a, T b, float t) {
     return static_cast<T>(std::lround(value));
 }
 
-// Keeps the side on which `distance` isn't negative.
+// Keeps the part where `distance` isn't negative.
 template <class Distance>
 Polygon Cut(const Polygon& in, Distance distance) {
     Polygon out;

@@ -10,7 +10,7 @@ namespace engine {
 // Adds the part of a quad that lies inside a rectangle, as up to three quads.
 void ClipQuad(const Quad& quad, const Rect& clip, std::vector<Quad>& out);
 
-// The corner at a part of the way from one to another.
+// The interpolated corner at a fraction of the way from one corner to another.
 Vertex CornerBetween(const Vertex& a, const Vertex& b, float t);
 
 }  // namespace engine

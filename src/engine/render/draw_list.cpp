@@ -36,7 +36,7 @@ void DrawList::AddClipped(const Quad& quad) {
     auto [left, right] = std::minmax({quad[0].X, quad[1].X, quad[2].X, quad[3].X});
     auto [bottom, top] = std::minmax({quad[0].Y, quad[1].Y, quad[2].Y, quad[3].Y});
     if (right <= clip.Left() || left >= clip.Right() || top <= clip.Bottom() || bottom >= clip.Top()) return;
-    // The screen itself cuts without our help.
+    // The card itself cuts off everything outside of the screen.
     bool inside = left >= clip.Left() && right <= clip.Right() && bottom >= clip.Bottom() && top <= clip.Top();
     if (inside || _clips.size() == 1)
         _quads.push_back(quad);

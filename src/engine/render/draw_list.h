@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Collects what one frame shows, in any order and in screen pixels, and sorts it. Keeps its memory between frames.
+// Collects the quads of a frame, in any order and in screen pixels, and sorts them. Keeps its memory between frames.
 class DrawList {
 public:
     void Begin(Vector2Int screenSize);
@@ -17,7 +17,7 @@ public:
     void Add(DrawOrder order, std::span<const Quad> quads);
     void Add(DrawOrder order, const Quad& quad) { Add(order, std::span(&quad, 1)); }
 
-    // What is added between the two is sorted among itself and then drawn as one item. Groups nest.
+    // Everything that is added between these two is sorted among itself and drawn as one item. Groups may be nested.
     void BeginGroup(DrawOrder order);
     void EndGroup();
 
@@ -26,13 +26,13 @@ public:
     void PopClip();
     const Rect& Clip() const { return _clips.back(); }
 
-    // Fades what was added since QuadCount() was `first`.
+    // Fades everything that was added since QuadCount() was `first`.
     void FadeSince(size_t first, float opacity);
 
     Vector2Int ScreenSize() const { return _screenSize; }
     size_t QuadCount() const { return _quads.size(); }
 
-    // Puts the items into their final order and copies their quads there. `target` holds QuadCount() quads.
+    // Sorts the items and copies their quads. `target` must have room for QuadCount() quads.
     void WriteSorted(Quad* target);
 
 private:

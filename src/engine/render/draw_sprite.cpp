@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Draws parts of one picture, given in pixels of the picture, at places of the thing's own space.
+// Draws parts of a picture, given in its pixels, at positions in the object's own space.
 class PartWriter {
 public:
     PartWriter(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint)
@@ -19,7 +19,7 @@ public:
         return CornerOf(_sprite, pixel, _toScreen.Point(place), _paint);
     }
 
-    // Leaves out what is transparent in the picture.
+    // Leaves out the transparent border of the picture.
     void AddRect(const Rect& area, const Rect& pixels) {
         Rect shown = pixels.Intersection(_sprite.Rectangle);
         if (shown.Empty() || area.Empty()) return;
@@ -43,8 +43,8 @@ private:
 
 Rect WholePicture(const Sprite& sprite) { return Rect::FromCorners({}, Vector2(sprite.TextureSize)); }
 
-// A wedge of the area from one direction to another, both clockwise from the top and less than a quarter apart
-// from a corner or side, so that it needs no more than four corners.
+// Draws a sector of the area between two angles, both clockwise from the top. It must not contain a corner of the area,
+// so that it needs no more than four points.
 void AddWedge(PartWriter& parts, const Rect& area, const Rect& pixels, float from, float to) {
     auto edge = [](float angle) {
         Vector2 direction{std::sin(angle), std::cos(angle)};
@@ -63,7 +63,7 @@ void DrawRoundFill(PartWriter& parts, const Rect& area, const Rect& pixels, cons
     float start = fill.StartDegrees / 360 * kTurn;
     if (fill.Direction == Fill::Way::CounterClockwise) start -= amount * kTurn;
     float end = start + amount * kTurn;
-    // Cut at the corners, where the outline turns.
+    // Split at the corners of the area.
     for (float from = start; from < end - 1e-5f;) {
         float corner = (std::floor((from - kEighth) / (2 * kEighth) + 1e-4f) + 1) * 2 * kEighth + kEighth;
         float to = std::min(end, corner);
@@ -92,7 +92,7 @@ void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const S
     if (r.Empty() || !fromPixels.Around(r).Overlaps(list.Clip())) return;
     auto at = [&](float x, float y) { return CornerOf(sprite, {x, y}, fromPixels.Point({x, y}), paint); };
 
-    // Clear pixels cost as much as others, so where that pays the empty corners are left out.
+    // Transparent pixels take as much time as others, so the empty corners are left out where that saves enough.
     constexpr float kPixelsWorthTwoQuads = 600;
     const auto& [a, b, c, d] = sprite.EmptyCorners;
     float empty = (a.X * a.Y + b.X * b.Y + c.X * c.Y + d.X * d.Y) / 2 * std::abs(fromPixels.Determinant());
@@ -113,7 +113,7 @@ void DrawPart(DrawList& list, DrawOrder order, const Affine& toScreen, const Spr
         Vector2 pixel = sprite.Pivot + corners[i] * sprite.PixelsPerUnit;
         pixels[i] = {.X = pixel.X, .Y = pixel.Y};
     }
-    // Beyond its rectangle lie other pictures of the page.
+    // Other pictures of the page are outside of its rectangle.
     static std::vector<Quad> pieces;
     pieces.clear();
     ClipQuad(pixels, sprite.Rectangle, pieces);
@@ -139,7 +139,7 @@ void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     if (!b.Any()) return DrawStretched(list, order, toScreen, area, sprite, paint);
     float pixel = unit / sprite.PixelsPerUnit;
     Rect pixels = WholePicture(sprite);
-    // Borders shrink together where the area is smaller than both.
+    // The borders get smaller when the area has no room for both.
     auto fit = [](float size, float borders) { return borders > size ? size / borders : 1; };
     float fitX = fit(area.Width, (b.Left + b.Right) * pixel), fitY = fit(area.Height, (b.Bottom + b.Top) * pixel);
     float scale = pixel * std::min(fitX, fitY);
@@ -147,7 +147,7 @@ void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     const float placeY[] = {area.Bottom(), area.Bottom() + b.Bottom * scale, area.Top() - b.Top * scale, area.Top()};
     const float pixelX[] = {0, b.Left, pixels.Width - b.Right, pixels.Width};
     const float pixelY[] = {0, b.Bottom, pixels.Height - b.Top, pixels.Height};
-    // A squeezed middle would be drawn from a coarser picture than its borders, so only a part of it is used.
+    // A squashed middle would be drawn from a coarser level than its borders, so only a part of it is used.
     Vector2 spare{std::max(0.f, pixelX[2] - pixelX[1] - (placeX[2] - placeX[1]) / scale) / 2,
                   std::max(0.f, pixelY[2] - pixelY[1] - (placeY[2] - placeY[1]) / scale) / 2};
     PartWriter parts(list, order, toScreen, sprite, paint);
@@ -188,7 +188,7 @@ void DrawFilled(DrawList& list, DrawOrder order, const Affine& toScreen, const R
         case Fill::Way::Clockwise:
         case Fill::Way::CounterClockwise:
             if (amount == 1) break;
-            // Wedges cut only what is drawn, so the transparent rim must not count.
+            // The sectors are drawn only for the visible rectangle, without the transparent border.
             const Rect& r = sprite.Rectangle;
             Vector2 unit{area.Width / pixels.Width, area.Height / pixels.Height};
             return DrawRoundFill(parts,

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-// How a picture's colours are changed while it is drawn. Changing a material changes all who share it.
+// How the colours of a picture are changed when it is drawn. A change to a material affects everything that shares it.
 struct Material {
     std::string Name;
     Color Tint;
@@ -19,20 +19,20 @@ struct Material {
     float Grey = 0;
     // 0 keeps the colours, 1 makes everything white.
     float Lighten = 0;
-    // 0 covers what lies behind, 1 adds light to it.
+    // 0 covers what is behind, 1 adds light to it.
     float Additive = 0;
 
-    // With a RevealReach a sprite renderer's picture melts away in a growing circle. Lengths are the world's.
-    float RevealReach = 0;       // how far the circle has come at Radius 1
-    float RevealFrom = 0;        // the Radius at which it is still a point
+    // With a RevealReach, the picture of a sprite renderer disappears in a growing circle. Lengths are in world units.
+    float RevealReach = 0;       // the radius of the circle when Radius is 1
+    float RevealFrom = 0;        // the value of Radius at which the circle is still a point
     float RevealEdge = 1;        // the width of its soft edge
-    float RevealFlatten = 0.5f;  // its height to its width: 0.5 lies on the ground
-    bool RevealShows = false;    // the picture appears in the circle instead
-    float Radius = 0;            // "_Radius": 0 is not begun, 1 done everywhere
+    float RevealFlatten = 0.5f;  // its height divided by its width: 0.5 makes it lie on the ground
+    bool RevealShows = false;    // the picture appears in the circle instead of disappearing
+    float Radius = 0;            // "_Radius": the progress, from 0 to 1
     Vector3 Coordinates;         // "_Coordinates": the circle's middle
     RECORD(Material, Tint, Grey, Lighten, Additive, RevealReach, RevealFrom, RevealEdge, RevealFlatten, RevealShows,
            Radius)
-    // How far the circle's soft edge has come by now.
+    // The present outer radius of the circle's soft edge.
     float RevealedTo() const;
 
     // Properties by name: the members above, and any other that views keep in their material.

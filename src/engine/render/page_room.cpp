@@ -12,7 +12,7 @@ PageRoom::Row PageRoom::Columns(int first, int count) {
     return row;
 }
 
-// Where so many free columns begin.
+// The columns where a gap of this width begins.
 PageRoom::Row PageRoom::GapsIn(int row, int width) const {
     Row gaps{~_taken[row].Left, ~_taken[row].Right};
     for (int run = 1; run < width && !gaps.IsEmpty();) {
@@ -25,7 +25,7 @@ PageRoom::Row PageRoom::GapsIn(int row, int width) const {
 
 std::optional<Vector2Int> PageRoom::Take(Vector2Int size) {
     const auto [width, height] = CellsOf(size);
-    // From the lowest row up: nothing that reaches over the one that closes the gap can fit.
+    // From the lowest row up. If a row closes the gap, no place that contains this row can fit.
     for (int top = 0, row = 0; top + height <= kRows; top = row + 1) {
         row = top + height - 1;
         Row gaps = GapsIn(row, width);

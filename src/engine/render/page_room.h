@@ -9,11 +9,11 @@
 
 namespace engine {
 
-// What is taken of one texture page. Unlike RectPacker it takes places back, and pays for that with a grid: the finer
-// it is, the fuller the pages are.
+// The places that are taken on a texture page. Unlike with RectPacker, places can be freed. For that it uses a grid;
+// the finer it is, the fuller the pages get.
 class PageRoom {
 public:
-    // The upper left corner of the highest free place; none when there is none. All in pixels.
+    // The upper left corner of the highest free place. Empty when there is none. All in pixels.
     std::optional<Vector2Int> Take(Vector2Int size);
     void GiveBack(Vector2Int corner, Vector2Int size) { Flip(corner, size); }
 
@@ -24,13 +24,13 @@ private:
         return {(size.X + kCell.X - 1) / kCell.X, (size.Y + kCell.Y - 1) / kCell.Y};
     }
 
-    // A bit for each column, the first in the lowest.
+    // One bit for each column, starting with the lowest bit.
     struct Row {
         uint64_t Left = 0, Right = 0;
 
         bool IsEmpty() const { return (Left | Right) == 0; }
         Row operator&(Row other) const { return {Left & other.Left, Right & other.Right}; }
-        // By less than 64.
+        // `columns` must be below 64.
         Row operator>>(int columns) const { return {Left >> columns | Right << (63 - columns) << 1, Right >> columns}; }
     };
 

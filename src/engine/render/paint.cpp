@@ -9,7 +9,7 @@ namespace {
 
 uint8_t Byte(float f) { return static_cast<uint8_t>(std::clamp(f, 0.0f, 1.0f) * 255 + 0.5f); }
 
-// The shader greys only the picture, and the pictures of letters are white.
+// The shader makes only the picture grey, and the pictures of letters are white. So the colour is made grey here.
 Color Greyed(Color color, float grey) {
     float brightness = 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
     return color + (Color{brightness, brightness, brightness, color.A} - color) * grey;
@@ -24,7 +24,7 @@ Paint::Paint(Color color)
       Opacity(Byte(color.A)) {}
 
 Paint::Paint(Color color, const Material& material) : Paint(Greyed(color, material.Grey) * material.Tint) {
-    // What covers nothing behind it only adds its light.
+    // With opacity 0, the picture only adds its light.
     Opacity = Byte(color.A * material.Tint.A * (1 - material.Additive));
     Grey = Byte(material.Grey);
     Lighten = Byte(material.Lighten);

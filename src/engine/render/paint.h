@@ -8,7 +8,7 @@ namespace engine {
 
 struct Material;
 
-// Colour and effects of one thing as the graphics card takes them.
+// Colour and effects in the form that the graphics card uses.
 struct Paint {
     uint8_t Red = 255;  // All four premultiplied.
     uint8_t Green = 255;

@@ -8,15 +8,16 @@
 
 namespace engine {
 
-// One corner as the graphics card takes it.
+// One corner in the form that the graphics card uses.
 struct Vertex {
     float X = 0;  // Screen pixels from the lower left.
     float Y = 0;
-    uint16_t U = 0;  // 32nds of a pixel from the sheet's upper left.
+    uint16_t U = 0;  // In 32nds of a pixel from the sheet's upper left.
     uint16_t V = 0;
     uint8_t Red = 0, Green = 0, Blue = 0, Opacity = 0;
     uint8_t Grey = 0, Lighten = 0;
-    // A running page, or the sheet of one picture of art. The renderer puts in where that lies on the card.
+    // A page for pictures that are made at run time, or the sheet of one picture of art. The renderer replaces it by
+    // the place on the card.
     uint16_t Sheet = 0;
 
     void SetPaint(const Paint& p) {
@@ -31,7 +32,7 @@ static_assert(sizeof(Vertex) == 20);
 
 inline constexpr float kTexelSteps = 32;
 
-// Everything is drawn as four-cornered pieces, corners in turn. A triangle repeats its last corner.
+// Everything is drawn as quads, with their corners in order. A triangle repeats its last corner.
 using Quad = std::array<Vertex, 4>;
 
 }  // namespace engine

@@ -12,7 +12,7 @@ namespace {
 struct RevealCircle {
     DrawList& List;
     DrawOrder Order;
-    Affine FromScreen;  // to where it is round, about the origin
+    Affine FromScreen;  // to a space in which the reveal is a circle around the origin
     float Outer;
     float Edge;
     bool Shows;

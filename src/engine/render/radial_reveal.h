@@ -8,8 +8,8 @@ namespace engine {
 
 struct Material;
 
-// Adds of what `draw` adds only the part that the material's circle leaves, or shows. Quads that its edge crosses are
-// cut up and faded, so it needs neither a shader nor a draw call of its own.
+// Adds only the part of what `draw` adds that the material's circle leaves visible. Quads on the circle's edge are cut
+// and faded, so this needs neither a shader nor a draw call of its own.
 void DrawRevealed(DrawList& list, DrawOrder order, const Affine& worldToScreen, const Material& material,
                   FunctionRef<void(DrawList&)> draw);
 

@@ -17,7 +17,7 @@ Bitmap ReadPicture(const SpriteLibrary& library, std::string_view name) {
         const uint8_t* row = &pixels[(size_t(sprite.SheetY + y) * sheet.Size.X + sprite.SheetX) * 4];
         std::copy_n(row, size_t(picture.Width) * 4, picture.At(0, y));
     }
-    // Sheets hold colours multiplied by their opacity.
+    // Sheets contain colours that are multiplied by the opacity.
     for (size_t i = 0; i < picture.Pixels.size(); ++i) {
         const int opacity = picture.Pixels[i | 3];
         if (i % 4 != 3 && opacity > 0) picture.Pixels[i] = static_cast<uint8_t>(picture.Pixels[i] * 255 / opacity);

@@ -8,7 +8,7 @@ namespace engine {
 
 class SpriteLibrary;
 
-// A picture's visible part by itself, for what isn't drawn by us. Throws std::runtime_error if its file can't be read.
+// The visible part of a picture, for uses outside of the renderer. Throws std::runtime_error if its file can't be read.
 Bitmap ReadPicture(const SpriteLibrary& library, std::string_view name);
 
 }  // namespace engine

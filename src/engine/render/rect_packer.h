@@ -7,13 +7,13 @@
 
 namespace engine {
 
-// Finds room for rectangles on a page, one after the other.
+// Finds places for rectangles on a page, one after the other.
 class RectPacker {
 public:
     RectPacker(int width, int height);
     RectPacker(RectPacker&&) noexcept;
     ~RectPacker();
-    // The upper left corner of the place found; none when the page is full.
+    // The upper left corner of the place; empty when the page is full.
     std::optional<Vector2Int> Add(int width, int height);
 
 private:

@@ -68,7 +68,7 @@ uint32_t Compile(GLenum kind, const char* source) {
     return shader;
 }
 
-// The first quad that darkens the whole screen, as beneath a window; else the count.
+// The first quad that darkens the whole screen, as below a window. If there is none, the number of quads.
 size_t FindDimming(std::span<const Quad> frame, Vector2Int screen) {
     const auto right = static_cast<float>(screen.X - 1), top = static_cast<float>(screen.Y - 1);
     auto dims = [right, top](const Quad& quad) {
@@ -90,7 +90,7 @@ Bitmap Read(uint32_t frame, Vector2Int size) {
     return image;
 }
 
-// Each pixel becomes the mean of itself and its neighbours.
+// Replaces each pixel by the mean of itself and its neighbours.
 void Soften(Bitmap& image) {
     const Bitmap sharp = image;
     for (int y = 0; y < image.Height; ++y)
@@ -157,7 +157,7 @@ void Renderer::MakeProgram() {
         throw std::runtime_error("The graphics driver refuses our shaders: " + std::string(log.c_str()));
     }
     for (uint32_t shader : shaders) glDeleteShader(shader);
-    // We have but one program, and the compiler would keep several megabytes.
+    // There is only one shader program, and the compiler would keep several megabytes.
     glReleaseShaderCompiler();
     glUseProgram(_program);
     glUniform1f(glGetUniformLocation(_program, "RunningPageSteps"), static_cast<float>(_pages.Size()) * kTexelSteps);
@@ -186,7 +186,7 @@ Renderer::Layer Renderer::LayerOf(int page) const {
     return {_textures[1 + page - _pagesInFirst], 0};
 }
 
-// Each picture by way of a texture of its own size: a card copies nothing within one page.
+// Moves each picture by a texture of its own size, since a card can't copy within a page.
 void Renderer::MoveArt() {
     if (_art.Moves().empty()) return;
     uint32_t reader = 0, between = 0;
@@ -267,7 +267,7 @@ void Renderer::PaintChanges(bool clears) {
     for (Quad& quad : _located) _art.Locate(quad);
     std::span<const Quad> quads = _located;
     GrowIndices(quads.size());
-    // Fresh memory for each frame, so that we never wait until the card has read the last one.
+    // New memory for each frame, so that we never wait until the card has read the last one.
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size_bytes()), quads.data(), GL_STREAM_DRAW);
     glUseProgram(_program);
     glUniform2f(_screenUniform, static_cast<float>(_keptSize.X), static_cast<float>(_keptSize.Y));
@@ -286,7 +286,7 @@ void Renderer::PaintChanges(bool clears) {
     glDisable(GL_SCISSOR_TEST);
 }
 
-// In one call, unless some of its art lies in a texture of its own.
+// Draws in one call, unless some of the art is in a texture of its own.
 void Renderer::Paint(const ChangedAreas::Area& area) {
     auto textureOf = [this](const Quad& quad) { return LayerOf(quad[0].Sheet % kLevelStep).Texture; };
     for (size_t first = area.FirstQuad, end = first + area.QuadCount; first < end;) {
@@ -334,7 +334,7 @@ void Renderer::Draw(DrawList& list, Color background, bool isInARun) {
     const std::span window = std::span(_sorted).subspan(FindDimming(_sorted, screen));
     const bool hasAppeared = !std::exchange(_isDimmed, !window.empty()) && _isDimmed;
     if (isInARun && hasAppeared && _changes.KnowsAFrame()) {
-        // The window alone, on top of the last frame.
+        // Draws only the window, over the last frame.
         _changes.Forget();
         _changes.Compare(window, screen);
         PaintChanges(false);

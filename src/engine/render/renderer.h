@@ -14,23 +14,25 @@ class ArtPages;
 class DrawList;
 class Window;
 
-// Draws the sorted frame with OpenGL ES 3: in one call, or only where it differs from the last one, which it keeps.
+// Draws the sorted frame with OpenGL ES 3, in one call. Keeps the last frame and draws only the parts that differ from
+// it.
 class Renderer {
 public:
-    // The art is drawn as fine as the running pages are large. Throws std::runtime_error if the driver refuses.
-    // Until the first Draw it changes neither, so it may be made on another thread.
+    // The resolution of the art follows the size of the running pages. Throws std::runtime_error if the driver refuses.
+    // Doesn't change `art` or `pages` before the first Draw, so it may be created on another thread.
     Renderer(Window& window, ArtPages& art, RunningPages& pages);
     ~Renderer();
     Renderer(const Renderer&) = delete;
     Renderer& operator=(const Renderer&) = delete;
 
-    // Lets the driver do now what it would put off until the first frame.
+    // Makes the driver do work now that it would do with the first frame.
     void WarmUp();
-    // In a run of frames, the one that brings a window has enough to do: what lies beneath stays as it was just shown.
+    // With isInARun, a frame in which a window appears draws only the window, since there is enough to do. What is
+    // below stays as it was shown last.
     void Draw(DrawList& list, Color background, bool isInARun = false);
-    // The frame as drawn; call it before Window::Present.
+    // The drawn frame. To be called before Window::Present.
     Bitmap Capture() const;
-    // The same, some 60 pixels wide and blurred; empty before the first frame.
+    // The same, about 60 pixels wide and blurred. Empty before the first frame.
     Bitmap CaptureSmall() const;
 
 private:
@@ -56,7 +58,7 @@ private:
     RunningPages& _pages;
     uint32_t _program = 0;
     int _screenUniform = -1;
-    // The first one has the running pages and the first pages of art; each page that art gains later has its own.
+    // The first texture has the running pages and the first pages of art. Each later page of art has its own texture.
     std::vector<uint32_t> _textures;
     int _pagesInFirst = 0;
     bool _hasDrawn = false;

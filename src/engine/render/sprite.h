@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// The edges of a nine-slice picture that keep their size when it is stretched, in pixels.
+// The borders of a nine-slice picture in pixels. They keep their size when it is stretched.
 struct Borders {
     float Left = 0;
     float Bottom = 0;
@@ -17,24 +17,25 @@ struct Borders {
     constexpr bool Any() const { return Left > 0 || Bottom > 0 || Right > 0 || Top > 0; }
 };
 
-// The measures of a picture; its pixels are loaded when it is drawn. Sprites live as long as their library: keep the
-// pointer.
+// The sizes of a picture. Its pixels are loaded when it is drawn. Sprites exist as long as their library, so pointers
+// may be kept.
 struct Sprite {
     std::string Name;
-    // The whole picture as drawn by the artist. All pixels below count from its lower left corner.
+    // The size of the whole picture as the artist drew it. All pixel positions below are relative to its lower left
+    // corner.
     Vector2Int TextureSize;
-    // The part that isn't transparent; only this is drawn.
+    // The part that isn't transparent. Only this is drawn.
     Rect Rectangle;
     Vector2 Pivot;
     float PixelsPerUnit = 100;
     Borders Border;
 
-    // Where Rectangle's upper left corner lies, counted from the upper left of its sheet.
+    // The position of Rectangle's upper left corner, from the upper left of its sheet.
     uint16_t Sheet = 0;
     int SheetX = 0;
     int SheetY = 0;
 
-    // Width and height of the empty triangles in Rectangle's corners, against the clock from the lower left one.
+    // Width and height of the empty triangles in Rectangle's corners, counterclockwise from the lower left one.
     std::array<Vector2, 4> EmptyCorners;
 
     // From 0 to 1 across the whole picture.

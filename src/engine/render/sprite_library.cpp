@@ -13,7 +13,7 @@ namespace engine {
 static constexpr int kSmallestLevel = kPageLevels - 1;
 
 SpriteLibrary::SpriteLibrary() {
-    // The white picture is the middle of a larger white square, so that its edges stay white when smoothed.
+    // The white picture is the middle of a larger white square, so that its edges stay white when it is smoothed.
     Add({.Name = "white",
          .TextureSize = {1, 1},
          .Rectangle = {0, 0, 1, 1},
@@ -46,7 +46,7 @@ const Sprite& SpriteLibrary::Add(Sprite sprite) {
     return _sprites.insert_or_assign(std::move(name), std::move(sprite)).first->second;
 }
 
-// The name, the file and the measures, as art_builder writes them.
+// Reads a name, a file and sizes, in the format of art_builder.
 bool SpriteLibrary::ReadRow(std::string_view row) {
     auto word = [&row] {
         std::string_view first = row.substr(0, row.find(' '));

@@ -18,16 +18,16 @@ public:
         std::string_view Name;
         std::string File;  // in Folder()
         Vector2Int Size;
-        std::string Opacity;  // which pixels of the smallest level hide what lies behind, four to a hexadecimal digit
+        std::string Opacity;  // the opaque pixels of the smallest level, four in each hexadecimal digit
     };
 
-    // Without art: only the plain white and the missing picture.
+    // A library without art: only the white picture and the one for missing pictures.
     SpriteLibrary();
     // `folder` holds what art_builder wrote. Throws std::runtime_error if its table can't be read.
     explicit SpriteLibrary(std::filesystem::path folder);
     SpriteLibrary(const SpriteLibrary&) = delete;
 
-    // Never null: an unknown name gives a picture nobody can overlook, and is logged once.
+    // Never null: an unknown name is logged once and gives a very conspicuous picture.
     const Sprite* Find(std::string_view name) const;
     const Sprite* TryFind(std::string_view name) const;
 
@@ -36,8 +36,8 @@ public:
     // Draws nothing.
     const Sprite* Transparent() const { return TryFind("transparent"); }
 
-    // Whether the picture covers what lies behind it there, to an eighth of a unit or so; in its pixels, counted from
-    // the lower left corner.
+    // Whether the picture is opaque at this point, accurate to about an eighth of a unit. The point is in its pixels,
+    // from the lower left corner.
     bool IsOpaqueAt(const Sprite& sprite, Vector2 pixel) const;
 
     // Sorted by name. The first one has the number kRunningPages.

@@ -12,7 +12,7 @@ void RunningPages::Resize(int size) {
 }
 
 void RunningPages::AddBuiltIns() {
-    // The first rectangle of an empty page lies in its corner, the next one beside it.
+    // On an empty page, the first rectangle is placed in the corner and the next one beside it.
     constexpr int kWidth = kMissingX + kMissingSize;
     std::vector<uint8_t> pixels(size_t(kWidth) * kMissingSize * 4);
     for (int y = 0; y < kMissingSize; ++y)
@@ -29,7 +29,7 @@ void RunningPages::AddBuiltIns() {
 
 std::optional<RunningPages::Place> RunningPages::Add(int width, int height, const uint8_t* pixels) {
     for (int page = 0; page < kRunningPages; ++page) {
-        // One clear pixel between neighbours, since pictures are drawn smoothed.
+        // One transparent pixel between neighbours, since pictures are smoothed when drawn.
         auto position = _packers[page].Add(width + 1, height + 1);
         if (!position) continue;
         Upload upload{{page, position->X, position->Y}, width, height, _bytes.size()};

@@ -9,23 +9,23 @@
 
 namespace engine {
 
-// All pictures and glyphs that are shown lie on pages of one texture array, so that a whole frame needs one texture.
+// All visible pictures and letters are on the pages of one texture array, so that a whole frame needs only one texture.
 inline constexpr int kPageSize = 2048;
-// Each page carries its halves, quarters and eighths for zooming out.
+// Each page also has versions of half, quarter and eighth size, for zooming out.
 inline constexpr int kPageLevels = 4;
-// The first pages hold what is made while the game runs; the pages of art follow.
+// The first pages are for pictures that are made at run time. The pages of art follow.
 inline constexpr int kRunningPages = 1;
 
-// A small screen never shows the art's finest level. Without it the pages are half as wide, and take a quarter of the
+// A small screen never needs the art's finest level. Without it, the pages are half as wide and use a quarter of the
 // memory.
 constexpr int PageSizeFor(Vector2Int screen) { return screen.Y <= 1100 ? kPageSize / 2 : kPageSize; }
 
-// Built-in pictures at fixed places of the first page.
+// Built-in pictures at fixed positions of the first page.
 inline constexpr int kWhiteSize = 8;
 inline constexpr int kMissingX = 16;
 inline constexpr int kMissingSize = 64;
 
-// Room on the pages for pictures made while the game runs, such as glyphs.
+// The pages for pictures that are made at run time, such as letters.
 class RunningPages {
 public:
     struct Place {
@@ -48,13 +48,13 @@ public:
     int FirstLevel() const { return std::countr_zero(static_cast<unsigned>(kPageSize / _size)); }
     void Resize(int size);
 
-    // Copies premultiplied pixels onto a page; none when all pages are full.
+    // Copies premultiplied pixels to a page. Empty when all pages are full.
     std::optional<Place> Add(int width, int height, const uint8_t* pixels);
-    // Frees all places at once. Who keeps places compares the generation before using them.
+    // Frees all places at once. To keep a place, compare the generation before using it again.
     void Reset();
     uint32_t Generation() const { return _generation; }
 
-    // What has to go to the graphics card before the next draw call.
+    // The pixels that must be sent to the graphics card before the next draw call.
     const std::vector<Upload>& Uploads() const { return _uploads; }
     const uint8_t* Bytes(const Upload& upload) const { return &_bytes[upload.FirstByte]; }
     void ClearUploads();

@@ -69,7 +69,7 @@ const Template* Resources::FindTemplate(std::string_view path) {
     if (!isNew) return place->second.get();
     try {
         std::unique_ptr<Template> loaded = Load(path, _shelf.get());
-        // Templates that it stands on were loaded meanwhile.
+        // Looked up by path again, since loading it has added the templates on which it is based.
         return (_templates[std::string(path)] = std::move(loaded)).get();
     } catch (...) {
         _templates.erase(std::string(path));

@@ -16,27 +16,27 @@ namespace engine {
 
 class Template;
 
-// Everything authored, by path without extension. Folders are searched in order: what the content build made first,
-// then what is read as it was written.
+// Access to all content by path without extension. Folders are searched in order: first the results of the content
+// build, then files that are used as they were written.
 class Resources {
 public:
     explicit Resources(std::vector<std::filesystem::path> folders);
     ~Resources();
     static Resources& Current();
-    // Those of the build that this program belongs to.
+    // The folders of the build that this program belongs to.
     static std::vector<std::filesystem::path> FoldersOfBuild();
     const std::vector<std::filesystem::path>& Folders() const { return _folders; }
 
-    // The file of a resource, "configs/config" with ".bin"; none when there is no such file.
+    // The file of a resource, such as "configs/config" with ".bin". Empty when there is no such file.
     std::optional<std::filesystem::path> FileOf(std::string_view path, std::string_view extension) const;
-    // Its content; none when it is missing. Throws when it is there but can't be read.
+    // The content of that file. Empty when it is missing. Throws when it can't be read.
     std::optional<std::string> Read(std::string_view path, std::string_view extension) const;
     // The paths of all resources of a kind below a folder, sorted.
     std::vector<std::string> List(std::string_view folder, std::string_view extension) const;
 
-    // An object tree below "templates", loaded once; null when there is none. Throws when it has a fault.
+    // An object tree from the folder "templates", loaded once. Null when there is none. Throws when it has an error.
     const Template* FindTemplate(std::string_view path);
-    // The same, but not kept: for what is copied once.
+    // The same without keeping it, for templates that are copied only once.
     std::unique_ptr<Template> LoadTemplate(std::string_view path) const;
 
 private:

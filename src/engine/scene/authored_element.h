@@ -12,7 +12,7 @@
 
 namespace engine {
 
-// For authored files whose form is not a record's. Every fault is a TemplateError with file and line.
+// Reads authored files that aren't written like a record. Every error is a TemplateError with file and line.
 class AuthoredElement {
 public:
     AuthoredElement(pugi::xml_node xml) : _xml(xml) {}
@@ -30,7 +30,7 @@ public:
     std::vector<AuthoredElement> Children() const { return {_xml.begin(), _xml.end()}; }
     [[noreturn]] void Fail(const std::string& reason) const { FailAt(_xml, reason); }
 
-    // Refuses every other attribute.
+    // Throws when there is any other attribute.
     void Allow(std::initializer_list<std::string_view> names) const {
         for (pugi::xml_attribute attribute : _xml.attributes()) {
             std::string_view name = attribute.name();

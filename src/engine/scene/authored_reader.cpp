@@ -23,7 +23,7 @@ std::vector<pugi::xml_node> ElementsOf(const pugi::xml_node& xml) {
 void MarkPlaces(pugi::xml_node xml, const std::string& file, std::string_view text) {
     size_t offset = 0;
     int line = 1;
-    // Elements come in the order of the text.
+    // The lines are counted in one pass, since elements come in the order of the text.
     auto mark = [&](auto& self, pugi::xml_node element) -> void {
         size_t at = static_cast<size_t>(element.offset_debug());
         line += static_cast<int>(std::count(text.begin() + offset, text.begin() + at, '\n'));
@@ -153,8 +153,9 @@ void AuthoredReader::Refer(const pugi::xml_node& xml, std::string_view name, con
     if (!type.Set(value, *target)) FailAt(xml, Format("{0} refers to {1}, which has no such component", name, text));
 }
 
-// "Title", or "Panel/Title" with its path from such an object. The nearest one counts, searched below the own object
-// and then below each one above it: so a template that is used twice in a tree refers to its own objects.
+// Finds an object by its name, "Title", or by a path that starts at such an object, "Panel/Title". Searches below the
+// own object first, then below each of its parents. So a template that is used twice in a tree refers to its own
+// objects.
 Object* AuthoredReader::Find(std::string_view path) const {
     size_t slash = path.find('/');
     std::string_view first = path.substr(0, slash);

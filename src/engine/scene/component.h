@@ -8,11 +8,11 @@ namespace engine {
 class Object;
 class Scene;
 
-// One ability of a scene object. Its calls come in this order: authored values are set, services injected, OnCreated,
-// OnEnabled, then whatever the creator calls, OnStarted before the first update, updates.
-//
+// A component of a scene object. This is the order of its calls: authored values are set, services injected, OnCreated,
+// OnEnabled, then anything that the creator calls, OnStarted before the first update, updates.
 // A component is described like a record (RECORD_FROM(engine::Component, Type, members…) and DEFINE_RECORD), so that
-// templates can create it by name and set its members. For calls every frame derive from IUpdated or ILateUpdated too.
+// templates can create it by name and set its members. For calls in every frame, derive from IUpdated or ILateUpdated,
+// too.
 class Component : public Tracked {
 public:
     RECORD(Component)
@@ -23,22 +23,23 @@ public:
 
     Object& Owner() const { return *_owner; }
 
-    // Its own switch; the component works while its object is active too.
+    // The component's own switch. It works only while its object is active, too.
     bool IsEnabled() const { return _isEnabled; }
     void SetEnabled(bool enabled);
     bool IsWorking() const { return _isWorking; }
 
 protected:
-    // Once, inside the call that makes the component, hidden objects included; parents before children.
+    // Called once, inside the call that creates the component, even for hidden objects. Parents come before children.
     virtual void OnCreated() {}
-    // Inside each change of IsWorking.
+    // Called inside each change of IsWorking.
     virtual void OnEnabled() {}
     virtual void OnDisabled() {}
-    // Once, before the first update.
+    // Called once, before the first update.
     virtual void OnStarted() {}
-    // Inside the destroy call; references to the component already read as gone.
+    // Called inside the destroy call. References to the component are already null.
     virtual void OnDestroyed() {}
-    // On the authored values when a template is read, outside of any object. What it throws is a fault of that file.
+    // Called with the authored values when a template is read, without an object. An exception counts as an error of
+    // that file.
     virtual void OnAuthored() {}
 
 private:
@@ -47,7 +48,7 @@ private:
     friend class Template;
 
     void Create();
-    // Brings IsWorking in line with the component's and its object's switches.
+    // Updates IsWorking from the switches of the component and its object.
     void Refresh();
     void Destroy();
 
@@ -67,7 +68,7 @@ protected:
     ~IUpdated() = default;
 };
 
-// Called before the updates, once for every kStep seconds that have passed, whatever the frame rate.
+// Called before the updates, once for every kStep seconds that have passed, independent of the frame rate.
 class IFixedUpdated {
 public:
     static constexpr float kStep = 0.02f;

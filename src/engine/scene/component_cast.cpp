@@ -6,7 +6,7 @@
 
 namespace engine::detail {
 
-// A tree that branches by the bits of the class's address: there are hundreds of classes.
+// A binary tree by the bits of the class's address, since there are hundreds of classes.
 struct CastCache::Known {
     const std::type_info* Type;
     std::optional<ptrdiff_t> Offset;

@@ -7,20 +7,20 @@
 namespace engine {
 namespace detail {
 
-// Where one class lies within each class of component that was asked for it.
+// Remembers the offset of one class in each component class for which it was looked up.
 class CastCache {
 public:
     void* Cast(Component* component, const void* (*cast)(Component*));
 
 private:
     struct Known;
-    Known* _first = nullptr;  // never freed: components are still looked up while the program ends
+    Known* _first = nullptr;  // never freed, since components are still looked up while the program ends
 };
 
 }  // namespace detail
 
-// The component as a class or interface, or null. Like dynamic_cast, but each pair of classes is worked out only once:
-// look-ups by component are everywhere.
+// Converts a component to a class or interface, or null. Like dynamic_cast, but faster: the offset for each pair of
+// classes is calculated only once.
 template <class T>
 T* ComponentCast(Component* component) {
     if constexpr (std::is_same_v<std::remove_const_t<T>, Component>) {

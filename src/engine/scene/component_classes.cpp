@@ -45,7 +45,7 @@ const RecordType* FindComponentClass(std::string_view name) {
 }
 
 void InjectComponent(Container& container, Component& component) {
-    // A component without DEFINE_COMPONENT asks for nothing.
+    // A component without DEFINE_COMPONENT has no Construct methods.
     auto known = Classes().find(typeid(component));
     if (known != Classes().end()) known->second.Inject(container, component);
 }

@@ -24,7 +24,7 @@ Object& LiveCopy::CopyTree(const Object& original, Object& parent) {
     copy._rotation = original._rotation;
     copy._scale = original._scale;
     for (const auto& component : original.Components()) {
-        // What isn't described was added at run time by somebody who will add it again.
+        // Components that aren't described were added at run time. Whoever did that will do it again.
         const RecordType* type = RecordType::Of(typeid(*component));
         if (!type || !type->New) continue;
         void* made = type->New();

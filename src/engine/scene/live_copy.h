@@ -10,7 +10,8 @@ class ValueType;
 // Copies an object of a scene as it is now, with its children and the described members of its components.
 class LiveCopy {
 public:
-    // The last child of the parent. References into the original tree point into the copy; all others stay.
+    // Adds the copy as the last child of the parent. References into the original tree point into the copy; all others
+    // stay the same.
     static Object& Of(const Object& original, Object& parent);
 
 private:

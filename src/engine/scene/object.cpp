@@ -30,7 +30,7 @@ Object::Object(engine::Scene& scene, Object* parent, std::string name)
     parent->TreeChanged();
 }
 
-// Only the living part of the tree still hangs below: what was destroyed has been taken out and is freed by itself.
+// Destroyed children have been taken out already and are freed separately.
 Object::~Object() {
     for (Object* child : _children) delete child;
 }
@@ -56,7 +56,7 @@ void Object::RefreshActivity() {
     if (active == _isActive) return;
     _isActive = active;
     if (!active) ++_timesHidden;
-    // Callbacks may change both lists; what they destroy stays in memory to the end of the frame.
+    // Callbacks may change both lists. Objects that they destroy stay in memory until the end of the frame.
     BlockVector<Component*> components;
     for (const auto& component : _components) components.push_back(component.get());
     for (Component* component : components) component->Refresh();
@@ -141,7 +141,7 @@ void Object::Destroy() {
 }
 
 void Object::BuryTree() {
-    // The whole tree is gone before the first callback runs.
+    // The whole tree must count as destroyed before the first callback runs.
     std::vector<Object*> tree{this};
     for (size_t i = 0; i < tree.size(); ++i) {
         std::ranges::copy(tree[i]->_children, std::back_inserter(tree));
@@ -237,7 +237,7 @@ std::string Object::Path() const { return (_parent ? _parent->Path() : _scene->N
 // ---- placement
 
 void Object::PlacementChanged() {
-    // Below an object whose placement is unknown, all are unknown.
+    // If the placement of an object is unknown, so are those of all its children.
     if (!_isWorldKnown) return;
     _isWorldKnown = false;
     ++_placementVersion;

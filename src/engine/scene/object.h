@@ -16,12 +16,12 @@ namespace engine {
 
 class Scene;
 
-// Which cameras draw an object. The game's own, by name in templates.
+// Decides which cameras draw an object. By name in templates.
 enum class Layer : uint8_t { Default, Board, UI, Overlay, Hidden };
 ENUM_NAMES(Layer, Default, Board, UI, Overlay, Hidden)
 
-// A node of a scene: a name, a placement, ordered children and components. Made by a scene, a parent or a template;
-// ended by Destroy. Refer to it with Ref<Object>.
+// A node of a scene with a name, a placement, ordered children and components. Created by a scene, a parent or a
+// template, and ended by Destroy. Refer to it with Ref<Object>.
 class Object final : public Tracked {
 public:
     ~Object() override;
@@ -34,7 +34,7 @@ public:
     bool IsSwitchedOn() const { return _isSwitchedOn; }
     bool IsActive() const { return _isActive; }
     void SetActive(bool on);
-    // How often it has ceased to be active: tells of a hiding that is over already.
+    // How often it has become inactive. Shows that it was hidden even if it is active again.
     uint32_t TimesHidden() const { return _timesHidden; }
 
     // ---- the tree
@@ -43,19 +43,20 @@ public:
     // The living children in order. Ask again after adding or removing one.
     std::span<Object* const> Children() const { return _children; }
     Object& AddChild(std::string name);
-    // As last child of the new parent (null: a root of the scene), keeping the local or the world placement.
+    // Makes it the last child of the new parent (null: a root of the scene). Keeps the world placement or the local
+    // one.
     void SetParent(Object* parent, bool keepWorldPlacement = true);
     int Index() const;
     void MoveToIndex(int index);
     void MoveToFirst() { MoveToIndex(0); }
     void MoveToLast();
     bool IsBelow(const Object& other) const;
-    // Changes when an object or component here or below comes, goes, changes its place in the order, or is switched:
-    // for those who keep a list of the tree.
+    // Changes when an object or component in this tree is added, removed, moved in the order, or switched on or off.
+    // For code that keeps a list of the tree.
     uint32_t TreeVersion() const { return _treeVersion; }
 
-    // Ends the object with its children now: references, look-ups and lists no longer find it, OnDisabled and
-    // OnDestroyed run. The memory lives to the end of the frame, so an object may destroy itself.
+    // Destroys the object with its children now: references are null, look-ups and lists no longer find it, OnDisabled
+    // and OnDestroyed run. The memory is freed at the end of the frame, so an object may destroy itself.
     void Destroy();
     void DestroyAfter(float seconds);
     void DestroyChildren();
@@ -70,7 +71,7 @@ public:
         Attach(std::move(component));
         return added;
     }
-    // Takes over a component and runs its set-up.
+    // Adds a component and initializes it.
     Component& Attach(std::unique_ptr<Component> component);
     void Remove(Component& component);
     std::span<const std::unique_ptr<Component>> Components() const { return _components; }
@@ -84,7 +85,7 @@ public:
         }
         return nullptr;
     }
-    // The same on this object or the nearest one above.
+    // The first one on this object or its nearest parent that has one.
     template <class T>
     T* GetAbove() const {
         for (const Object* object = this; object; object = object->_parent) {
@@ -92,7 +93,7 @@ public:
         }
         return nullptr;
     }
-    // The same on this object or, depth first, below it.
+    // The first one on this object or, depth first, below it.
     template <class T>
     T* GetBelow(bool inactiveToo = false) const {
         if (!inactiveToo && !_isActive) return nullptr;
@@ -102,7 +103,7 @@ public:
         }
         return nullptr;
     }
-    // All of them on this object and below it, depth first, added to a list.
+    // Adds all of them on this object and below it, depth first, to a list.
     template <class T>
     void CollectBelow(std::vector<T*>& found, bool inactiveToo = false) const {
         if (!inactiveToo && !_isActive) return;
@@ -119,7 +120,7 @@ public:
         return found;
     }
 
-    // A child by name, depth first, hidden ones included; this object itself is not tested. Null when there is none.
+    // Finds an object below this one by its name, depth first, also hidden ones. Null when there is none.
     Object* FindBelow(std::string_view name) const;
     // A child by its path, "Panel/Title".
     Object* FindByPath(std::string_view path) const;
@@ -144,7 +145,7 @@ public:
     const Affine& ToWorld() const;
     Vector2 ToWorld(Vector2 point) const { return ToWorld().Point(point); }
     Vector2 FromWorld(Vector2 point) const { return ToWorld().Inverse().Point(point); }
-    // Changes with every change of the placement in the world: for those who cache what depends on it.
+    // Changes with every change of the placement in the world. For code that caches things which depend on it.
     uint32_t PlacementVersion() const;
 
 private:

@@ -10,13 +10,13 @@
 
 namespace engine {
 
-// What a reference to a tracked thing holds on to: it outlives the thing and says whether it is still there.
+// Shared by all references to a tracked object. It outlives the object and tells whether that still exists.
 struct Anchor {
     uint32_t Holders = 0;
     bool IsAlive = true;
 };
 
-// Something that may be gone before those who refer to it: scene objects, components, windows. Refer to it with Ref.
+// An object that may be destroyed while others refer to it: scene objects, components, windows. Refer to it with Ref.
 class Tracked {
 public:
     Tracked() = default;
@@ -24,7 +24,7 @@ public:
     Tracked& operator=(const Tracked&) { return *this; }
     virtual ~Tracked() { MarkGone(); }
 
-    // False from the destroy call on, although the memory lives to the end of the frame.
+    // False from the destroy call on, although the memory is freed only at the end of the frame.
     bool IsAlive() const { return !_isGone; }
 
 protected:
@@ -53,7 +53,8 @@ namespace detail {
 [[noreturn]] void ThrowNoTarget(const std::type_info& type, bool wasSet);
 }
 
-// A reference that knows when its target is gone. Never keep a raw pointer to a tracked thing across calls.
+// A reference that becomes null when its target is destroyed. Never keep a raw pointer to a tracked object beyond a
+// call.
 template <class T>
 class Ref {
 public:
@@ -76,7 +77,7 @@ public:
         return *this;
     }
 
-    // The target, or null when it is gone.
+    // The target, or null when it is destroyed.
     T* Get() const { return _anchor && _anchor->IsAlive ? _target : nullptr; }
     explicit operator bool() const { return Get() != nullptr; }
     T* operator->() const { return &**this; }
@@ -84,9 +85,9 @@ public:
         if (T* target = Get()) return *target;
         detail::ThrowNoTarget(typeid(T), WasSet());
     }
-    // Something was referred to once, though it may be gone.
+    // Whether it ever had a target, which may be destroyed now.
     bool WasSet() const { return _anchor != nullptr; }
-    // For comparing identities only: the target may be gone.
+    // Only for comparisons: the target may be destroyed.
     const void* Raw() const { return _target; }
 
     template <class U>

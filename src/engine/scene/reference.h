@@ -3,15 +3,15 @@
 #include "engine/records/define.h"
 #include "engine/scene/object.h"
 
-// How templates fill members that refer to objects and components of the same tree: Ref<Object>, Ref<Image>, …
+// Lets templates set members that refer to objects and components of the same tree: Ref<Object>, Ref<Image>, …
 namespace engine {
 
 class ReferenceType : public ValueType {
 public:
-    // Refers to the object, or to its component of the declared class; false when it has none.
+    // Sets the reference to the object, or to its component of the declared class. False when it has none.
     virtual bool Set(void* reference, Object& target) const = 0;
     virtual void Clear(void* reference) const = 0;
-    // The object that is referred to, or whose component is; null when there is none.
+    // The target object, or the object of the target component. Null when there is none.
     virtual Object* Target(const void* reference) const = 0;
 
 protected:

@@ -5,7 +5,7 @@
 namespace engine {
 namespace {
 
-// Stands on every object that has had a routine.
+// Added to every object that has had a routine.
 class HidingWatch final : public Component {
 public:
     const CancelToken& UntilHidden() const { return _shown->Token(); }
@@ -15,7 +15,7 @@ private:
     std::unique_ptr<CancelSource> _shown = std::make_unique<CancelSource>();
 };
 
-// Keeps the body, and so what it has captured, to its end.
+// Keeps the body and everything that it has captured until the end.
 Task<> RunRoutine(Routine::Body body, std::shared_ptr<CancelSource> stop) { co_await body(stop->Token()); }
 
 }  // namespace

@@ -69,7 +69,7 @@ void Scenes::Unload(Scene& scene) {
     if (&scene == _persistent) throw std::logic_error("the persistent scene stays to the end");
     while (!scene._roots.empty()) scene._roots.back()->Destroy();
     if (_active == &scene) _active = nullptr;
-    // Buried objects still speak of their scene when their memory is freed.
+    // Destroyed objects still use their scene when their memory is freed.
     FrameLoop::Current().Post(
         [this, &scene] { std::erase_if(_scenes, [&scene](const auto& s) { return s.get() == &scene; }); });
     scene.Name += " (unloaded)";
@@ -85,7 +85,8 @@ void Scenes::BeginCalls(Component& component) {
 }
 
 void Scenes::EndCalls(Component& component) {
-    // From the end: many are hidden as soon as they are made, while a level brings thousands.
+    // Searched from the end: many components are hidden as soon as they are created, while loading a level adds
+    // thousands.
     auto leave = [&component](auto& calls) {
         auto found = std::find_if(calls.rbegin(), calls.rend(), [&](auto& call) { return call.Owner == &component; });
         if (found != calls.rend()) *found = {};
@@ -112,7 +113,7 @@ void Scenes::RunStarted() {
 
 template <class T>
 void Scenes::RunCalls(const CallList<T>& calls, void (T::*call)()) {
-    // Those that join meanwhile have not been started yet: their turn comes in the next frame.
+    // Components that are added meanwhile haven't been started yet. They are called from the next frame on.
     for (size_t i = 0, count = calls.size(); i < count; ++i) {
         auto [owner, target] = calls[i];
         if (!owner || !owner->_isStarted) continue;

@@ -29,7 +29,8 @@ private:
     std::vector<Object*> _roots;
 };
 
-// All loaded scenes and the calls that their components get each frame. One exists at a time, beside the frame loop.
+// All loaded scenes, and the calls that their components get in every frame. Only one exists at a time, as long as the
+// frame loop.
 class Scenes {
 public:
     Scenes();
@@ -38,22 +39,22 @@ public:
     Scenes& operator=(const Scenes&) = delete;
     static Scenes& Current();
 
-    // An empty scene beside the loaded ones.
+    // Adds an empty scene to the loaded ones.
     Scene& Add(std::string name);
-    // Ends all objects of the scene, those that survive scene changes excepted, and forgets it.
+    // Destroys the scene and all its objects except those that survive scene changes.
     void Unload(Scene& scene);
-    // Ends every object of every scene.
+    // Destroys every object of every scene.
     void DestroyAll();
     Scene* Find(std::string_view name) const;
     std::span<const std::unique_ptr<Scene>> Loaded() const { return _scenes; }
 
-    // Where new roots go that name no scene.
+    // The scene for new root objects for which no scene is given.
     Scene& Active() const;
     void SetActive(Scene& scene) { _active = &scene; }
     // Holds the objects that survive scene changes.
     Scene& Persistent() { return *_persistent; }
 
-    // Once, after the next late updates; dropped when its owner is gone by then.
+    // Calls back once, after the next late updates, unless the owner is destroyed by then.
     void OnNextLateUpdate(const Tracked& owner, std::function<void()> call);
 
     // The first component of a class or interface in all loaded scenes, or null.
@@ -79,7 +80,7 @@ private:
     friend class Component;
     friend class Object;
 
-    // Components that get a call each frame, in the order of activation.
+    // Components that are called in every frame, in the order of activation.
     template <class T>
     struct Called {
         Component* Owner;

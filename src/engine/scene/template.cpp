@@ -21,7 +21,7 @@ constexpr std::array<std::string_view, 8> kObjectAttributes{"name",     "active"
 
 bool IsObject(const pugi::xml_node& xml) { return std::string_view(xml.name()) == "Object"; }
 
-// Lays what a file says over the template that it starts from.
+// Combines a file with the template on which it is based. The file's values win.
 void Lay(pugi::xml_node over, pugi::xml_node under) {
     for (pugi::xml_attribute attribute : over.attributes()) {
         if (std::string_view(attribute.name()) == "template") continue;
@@ -38,14 +38,14 @@ void Lay(pugi::xml_node over, pugi::xml_node under) {
         } else if (IsObject(over) && !child.attribute("template")) {
             Lay(child, same);
         } else {
-            // A member's value is replaced as a whole, and so is an object that starts from a template of its own.
+            // A member's value is replaced as a whole. So is an object with a template of its own.
             under.insert_copy_before(child, same);
             under.remove_child(same);
         }
     }
 }
 
-// Each template that stands directly in the folder becomes a child, in the order of their names.
+// Adds each template directly in the folder as a child, in the order of their names.
 void AddChildrenFrom(const std::string& folder, pugi::xml_node xml) {
     const std::string root = "templates/";
     for (const std::string& file : Resources::Current().List(root + folder, ".xml")) {
@@ -54,20 +54,20 @@ void AddChildrenFrom(const std::string& folder, pugi::xml_node xml) {
     }
 }
 
-// Not found is also one that is only now being read.
+// Finds the template on which an element is based. One that is just being read counts as not found, too.
 const Template& BaseOf(pugi::xml_node xml, const std::string& path) {
     if (const Template* found = Resources::Current().FindTemplate(path)) return *found;
     const bool exists = Resources::Current().FileOf("templates/" + path, ".xml").has_value();
     FailAt(xml, (exists ? "in the end this stands on itself: " : "there is no template ") + path);
 }
 
-// Objects that start from a template become that template, changed by what stands in them.
+// Replaces objects that are based on a template by that template with their changes.
 void ResolveTemplates(pugi::xml_node xml) {
     if (pugi::xml_attribute base = xml.attribute("template")) {
         pugi::xml_node whole = xml.parent().insert_copy_before(BaseOf(xml, base.value()).Xml(), xml);
         xml.remove_attribute(base);
         Lay(xml, whole);
-        // The element itself must stay, since the caller holds it.
+        // The element itself must stay, since the caller refers to it.
         while (xml.first_child()) xml.remove_child(xml.first_child());
         xml.remove_attributes();
         for (pugi::xml_attribute attribute : whole.attributes()) xml.append_copy(attribute);
@@ -97,8 +97,8 @@ const RecordType& ComponentClassOf(const pugi::xml_node& xml) {
 
 }  // namespace
 
-// A component with its authored values. What refers into the tree or holds records by pointer is read again for each
-// copy.
+// A component with its authored values. Members that refer into the tree, or that have records behind pointers, are
+// read again for each copy.
 struct Template::Part {
     struct Reference {
         const Member* To;
@@ -138,7 +138,7 @@ Template::Template(std::string path, std::string_view xml, pugi::xml_document* s
     pugi::xml_node root = ParseAuthored(draft, _path + ".xml", xml);
     if (!IsObject(root)) FailAt(root, "the outermost element must be an Object");
     ResolveTemplates(root);
-    // The draft keeps the memory of all that was replaced in it.
+    // Copied, since the draft also keeps the memory of everything that was replaced in it.
     if (!shelf) shelf = (_document = std::make_unique<pugi::xml_document>()).get();
     _xml = shelf->append_copy(root).internal_object();
 }
@@ -222,7 +222,7 @@ void Template::Part::Read(AuthoredReader& reader, pugi::xml_node element) {
     List({&member, element, {}}, reader);
 }
 
-// By what the reader met in it.
+// Lists the members that must be read again, depending on what the reader has found.
 void Template::Part::List(const Reference& read, AuthoredReader& reader) {
     const bool hasReferences = std::exchange(reader.HasReferences, false);
     const bool hasPointers = std::exchange(reader.HasPointers, false);

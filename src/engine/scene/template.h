@@ -23,15 +23,16 @@ namespace engine {
 class Container;
 class RecordType;
 
-// Where a copy goes, and how.
+// Options for a copy of a template.
 struct CopyOptions {
     Object* Parent = nullptr;              // none: a root of the active scene
     Container* Injector = nullptr;         // fills the Construct methods of every component of the copy
-    std::optional<Vector3> Position = {};  // in the world; else the template's own local placement holds
+    std::optional<Vector3> Position = {};  // in the world; without it, the template's own local placement is used
     float Rotation = 0;                    // with Position
-    bool Hidden = false;                   // switched off from the start: created, but not enabled before it is shown
+    bool Hidden = false;                   // created inactive: its components aren't enabled before it is shown
     Scene* Into = nullptr;                 // without a parent: this scene instead of the active one
-    std::function<void(Object& root)> BeforeInjection = {};  // the tree stands, but none of its components has run
+    // called when the tree exists but none of its components has run
+    std::function<void(Object& root)> BeforeInjection = {};
 };
 
 // An authored object tree, read from content/templates/<path>.xml:
@@ -49,8 +50,8 @@ struct CopyOptions {
 // With children="Hud/Left" every template in that folder becomes a further child, in the order of their file names.
 class Template {
 public:
-    // The tree stands in a document of its own, or on the shelf, which must outlive the template. A document costs
-    // 32 KiB at least, and most templates are small.
+    // The tree is kept in a document of its own or on the shelf, which must outlive the template. A document uses at
+    // least 32 KiB, and most templates are small.
     Template(std::string path, std::string_view xml, pugi::xml_document* shelf = nullptr);
     ~Template();
 
@@ -64,13 +65,13 @@ public:
         copy.Destroy();
         throw TemplateError(_path + ": the root has no component of the class that was asked for");
     }
-    // The exact class of the root's first component, without a copy; null when it has none.
+    // The actual class of the root's first component, without creating a copy. Null when it has none.
     const RecordType* RootClass() const;
-    // Throws a TemplateError for a reference that leads nowhere. Runs no component.
+    // Throws a TemplateError for a reference without a target. Runs no component.
     void Check() const;
-    // Shows a copy in which no component has run, and ends it.
+    // Passes a temporary copy to `look`. None of its components run.
     void Inspect(Object* parent, std::function<void(Object& root)> look) const;
-    // The authored tree, with the templates it starts from.
+    // The authored tree, combined with the templates on which it is based.
     pugi::xml_node Xml() const;
 
 private:
@@ -85,10 +86,10 @@ private:
     std::string _path;
     std::unique_ptr<pugi::xml_document> _document;  // none on a shelf
     pugi::xml_node_struct* _xml = nullptr;
-    mutable std::unique_ptr<Node> _root;  // since the first copy; most templates are only what others start from
+    mutable std::unique_ptr<Node> _root;  // created with the first copy; most templates only serve as a base for others
 };
 
-// A member that refers to another template by its path below content/templates.
+// For members that refer to another template by its path below content/templates.
 class TemplateRef {
 public:
     TemplateRef() = default;
@@ -98,7 +99,7 @@ public:
     // Loaded on first use. Throws when there is no such template.
     const Template& operator*() const;
     const Template* operator->() const { return &**this; }
-    // A template of one's own, which ends with its holder: for what is copied once. Throws as above.
+    // Loads a separate template that isn't kept, for templates that are copied only once. Throws like the operator.
     std::unique_ptr<Template> LoadOnce() const;
     bool operator==(const TemplateRef& other) const { return _path == other._path; }
 

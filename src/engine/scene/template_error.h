@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// A fault in an authored file: names file, line and member.
+// An error in an authored file. Names file, line and member.
 class TemplateError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Grows with every change of any tree: objects and components that come, go, move or are switched. Whoever has searched
-// all scenes needs to do so again only then.
+// Increases when objects or components of any tree are added, removed, moved or switched. As long as it stays the same,
+// the results of a search through all scenes are still valid.
 uint64_t TreeChanges();
 
 }  // namespace engine

@@ -95,7 +95,8 @@ void Skeleton::SetAnimation(int track, std::string_view animation, bool loop) {
     OnEnabled();
 }
 
-// The track starts anew. What hasn't been seen, being hidden or only just set, leaves nothing to blend from.
+// Starts the track from the beginning and blends from the present animation. If that hasn't been visible, because it is
+// hidden or was only just set, there is no blending.
 void Skeleton::MixOut(Track& track) const {
     if (!IsWorking()) {
         track.MixLeft = 0;
@@ -137,7 +138,7 @@ void Skeleton::SetTrackTime(int track, float seconds) {
 
 void Skeleton::Advance(float seconds) {
     for (auto& [index, track] : _tracks) AdvanceTrack(track, std::max(seconds, 0.0f));
-    // Listeners change the tracks, so they hear of it all afterwards.
+    // Called after all tracks have advanced, since listeners may change the tracks.
     while (!_notices.empty() && IsAlive()) {
         Notice notice = std::move(_notices.front());
         _notices.erase(_notices.begin());

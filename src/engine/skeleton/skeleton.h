@@ -16,11 +16,11 @@ namespace engine {
 struct SkeletonData;
 struct SkeletonAnimation;
 
-// A member that names a file of content/skeletons; skeleton_data.h tells how they are written.
+// For members that name a file of content/skeletons; skeleton_data.h describes the format.
 class SkeletonRef {
 public:
     SkeletonRef() = default;
-    // Throws a TemplateError when the file is missing or faulty. The empty name is none.
+    // Throws a TemplateError when the file is missing or has an error. With an empty name, there is no skeleton.
     explicit SkeletonRef(std::string_view name);
     std::string_view Name() const;
     const SkeletonData* Get() const { return _data.get(); }
@@ -40,9 +40,9 @@ struct TextForm<SkeletonRef> {
     }
 };
 
-// A figure of jointed pictures that plays named animations on tracks; higher tracks win. Every change shows in the next
-// picture. An unknown animation, skin or slot throws std::invalid_argument. In UI it is as large as an Image of its
-// drawings would be, with its origin on the object.
+// A figure of connected pictures, which plays named animations on tracks. Higher tracks override lower ones. Changes
+// are visible in the next picture. An unknown animation, skin or slot throws std::invalid_argument. In the UI, it has
+// the size that an Image of its drawings would have, with its origin at the object's position.
 class Skeleton : public Drawable, public IPlaying {
 public:
     SkeletonRef Data;
@@ -52,12 +52,12 @@ public:
     float TimeScale = 1;
     Color Tint;
     bool FlipX = false;
-    bool Clipping = true;  // false shows whole what its slots cut
+    bool Clipping = true;  // false shows the whole parts that its slots cut off
     RECORD_FROM(Drawable, Skeleton, Data, Animation, Loop, Skin, TimeScale, Tint, FlipX, Clipping)
 
-    // Replaces what the track plays and has queued.
+    // Replaces the track's present and queued animations.
     void SetAnimation(int track, std::string_view animation, bool loop);
-    // After what is there has ended (a loop: its present round), and a further delay.
+    // Adds an animation after those that are there, with an additional delay. A loop ends with its present round.
     void AddAnimation(int track, std::string_view animation, bool loop, float delay = 0);
     void ClearTrack(int track);
     // Empty when the track plays nothing.
@@ -66,20 +66,20 @@ public:
     void SetTrackTime(int track, float seconds);
     bool HasAnimation(std::string_view animation) const;
     float Length(std::string_view animation) const;
-    // Lets time pass at once.
+    // Advances by this time at once.
     void Advance(float seconds);
 
     void SetSkin(std::string_view skin);
-    // The empty name empties the slot.
+    // An empty name removes the attachment.
     void SetAttachment(std::string_view slot, std::string_view attachment);
-    // Forgets what SetAttachment did.
+    // Undoes all calls of SetAttachment.
     void SetToSetupPose() { _attachments.clear(); }
 
-    // The materials of its data, and what is drawn in place of them, by their names.
+    // The materials of its data; and the materials that replace them, by their names.
     std::vector<MaterialRef> Materials() const;
     std::map<std::string, MaterialRef, std::less<>> MaterialOverrides;
 
-    // With the name of an authored event, and of an animation that has ended a round.
+    // Raised with the name of an authored event; and with the name of an animation at the end of each round.
     Event<std::string_view> EventReached;
     Event<std::string_view> Completed;
 
@@ -94,13 +94,13 @@ private:
     struct Entry {
         std::shared_ptr<const SkeletonAnimation> Animation;
         bool Loops;
-        float Begins;  // at this time of the entry before it
+        float Begins;  // at this time of the previous entry
     };
     struct Track {
         std::vector<Entry> Queue;  // the first one plays
         float Time = 0;
         bool IsFresh = true;
-        // What played before: its last pose fades while the seconds run out.
+        // The previous animation, which fades out from its last pose during the remaining seconds.
         Entry Before = {};
         float BeforeTime = 0;
         float MixLeft = 0;

@@ -32,13 +32,13 @@ namespace engine {
 
 struct SkeletonSlot {
     std::string Name;
-    int Parent = -1;  // stands before it
+    int Parent = -1;  // comes before it in the list
     Vector2 Position;
     float Rotation = 0;
     Vector2 Scale{1, 1};
     std::string Attachment;
     Rect Clip = {};
-    int ClippedBy = -1;  // the slot whose Clip holds: this one, or the nearest it hangs on
+    int ClippedBy = -1;  // the slot whose Clip applies: this one or its nearest parent with one
 };
 
 struct SkeletonSkin {
@@ -75,7 +75,7 @@ struct SkeletonData {
 
     // -1 when there is none.
     int SlotNamed(std::string_view name) const;
-    // None when neither that skin nor the first has it.
+    // Empty when neither that skin nor the first has it.
     SpriteRef Picture(std::string_view skin, std::string_view attachment) const;
 };
 

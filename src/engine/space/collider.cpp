@@ -19,7 +19,7 @@ namespace engine {
 namespace {
 
 constexpr float kOutside = 2;
-constexpr float kFinger = 0.15f;  // its breadth
+constexpr float kFinger = 0.15f;  // the width of a finger
 constexpr Vector2 kAround[] = {{0, 1},  {0.7f, 0.7f},  {-0.7f, 0.7f},  {1, 0},
                                {-1, 0}, {0.7f, -0.7f}, {-0.7f, -0.7f}, {0, -1}};
 
@@ -27,7 +27,7 @@ Rect AreaAround(Vector2 point, float reach) {
     return Rect::FromCorners(point - Vector2(reach, reach), point + Vector2(reach, reach));
 }
 
-// From -1 to 1 across the area.
+// The position of the point in the area, from -1 to 1.
 Vector2 Within(const Rect& area, Vector2 point) {
     Vector2 way = point - area.Center();
     return {way.X / area.Width * 2, way.Y / area.Height * 2};
@@ -43,7 +43,7 @@ bool IsInPolygon(const std::vector<Vector2>& corners, Vector2 point) {
     return isInside;
 }
 
-// The place of the outermost group around the object, else of what it shows, else its own.
+// The drawing order of the outermost group around the object. Without one, that of its Drawable or of its position.
 DrawOrder PlaceInPicture(const Object& object) {
     if (object.GetAbove<Canvas>()) return Canvas::OrderAt(object);
     const Drawable* drawn = nullptr;
@@ -55,7 +55,7 @@ DrawOrder PlaceInPicture(const Object& object) {
     return drawn ? drawn->Place() : OrderOf(SortingLayer::Default, 0, object.Position().Y);
 }
 
-// The working ones, in the trees' order: of two at the same place, the later one is in front.
+// All active colliders, in the order of the trees: of two at the same place, the later one is in front.
 const std::vector<Collider*>& AllColliders() {
     static std::vector<Collider*> colliders;
     static uint64_t asOf = UINT64_MAX;
@@ -67,7 +67,7 @@ const std::vector<Collider*>& AllColliders() {
     return colliders;
 }
 
-// A picture shows the hole in a wreath, and what stands behind its slender top.
+// Whether the collider hides what is behind it. A picture doesn't at its transparent pixels, like the hole in a wreath.
 bool Covers(const Collider& collider, Vector2 point) {
     const SpriteRenderer* picture = collider.Picture();
     if (!picture || !picture->Sprite || picture->Mode != SpriteMode::Natural) return collider.Contains(point);
@@ -81,7 +81,7 @@ bool Covers(const Collider& collider, Vector2 point) {
 
 using Placed = std::pair<uint64_t, Collider*>;
 
-// What may be seen somewhere in that area, from back to front.
+// The colliders that may be visible in that area, from back to front.
 std::vector<Placed> CollidersNear(const Rect& area) {
     std::vector<Placed> near;
     for (Collider* collider : AllColliders()) {
@@ -98,7 +98,7 @@ Collider* SeenAt(Vector2 point, const std::vector<Placed>& near) {
     return front == near.rend() ? nullptr : front->second;
 }
 
-// What has another shape gives way to no picture.
+// The size of its picture. Other shapes have none, so that pictures never take precedence over them.
 float SizeOf(const Collider& collider) {
     const Rect area = collider.Picture() ? collider.Picture()->Bounds() : Rect();
     return area.Width * area.Height;

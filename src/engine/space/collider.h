@@ -15,14 +15,14 @@ enum class ColliderShape : uint8_t {
     Ellipse,
     Diamond,
     Polygon,  // through Points
-    // Size times the ellipse that fills the picture of the first SpriteRenderer on the object or below it.
+    // The ellipse that fills the picture of the first SpriteRenderer on the object or below it, times Size.
     Picture,
-    // What the object's frame covers, on a canvas of the world.
+    // The area of the object's frame, on a canvas in the world.
     Frame,
 };
 ENUM_NAMES(ColliderShape, Box, Ellipse, Diamond, Polygon, Picture, Frame)
 
-// Where an object of the world can be touched, while the component works.
+// The area of an object in the world that can be touched while the component is active.
 class Collider : public Component {
 public:
     ColliderShape Shape = ColliderShape::Box;
@@ -32,38 +32,38 @@ public:
     RECORD_FROM(Component, Collider, Shape, Offset, Size, Points)
 
     bool Contains(Vector2 worldPoint) const { return OffCenter(worldPoint) <= 1; }
-    // 0 in the middle, 1 on the edge, more outside. All of a polygon counts as its edge.
+    // 0 in the middle, 1 on the edge, more outside. For a polygon, every point inside gives 1.
     float OffCenter(Vector2 worldPoint) const;
-    // Where a finger meets it, in the world: in its middle, or near that if the picture has a hole there, or something
-    // stands before it.
+    // The point in the world where a finger would touch it: its middle, or near that if the picture has a hole there or
+    // something is in front.
     Vector2 TouchPoint() const;
-    // How much of it nothing covers: 1 for all of it.
+    // The visible part of it: 1 if nothing covers it.
     float SeenPart() const;
     // Null for another shape.
     const SpriteRenderer* Picture() const;
-    // In the world. Not of a polygon.
+    // The bounds in the world. Doesn't work for polygons.
     Rect Bounds() const;
 
 private:
-    // Its area, without the offset, in the units of an object.
+    // The area, without the offset, in the units of an object.
     struct Extent {
         const Object* Space;
         Rect Area;
     };
     Extent Outline() const;
-    // That is itself, or a picture that stands on its own, as a house does on its plot.
+    // Whether `seen` is this collider or a picture on a child object, as a house on its plot.
     bool IsShownBy(const Collider* seen) const;
 
     mutable const SpriteRenderer* _picture = nullptr;
-    mutable uint32_t _treeVersion = 0;  // for which it was looked up
+    mutable uint32_t _treeVersion = 0;  // the version for which the picture was looked up
 };
 
-// What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth
-// the rearmost counts: there is least of it to see, and so none is out of reach behind taller ones.
+// The collider that the player sees at this point of the world; null where nothing is drawn. If there are smaller
+// pictures within a finger's width, it is the smallest of them, so that small things beside large ones can be hit.
 Collider* PickCollider(Vector2 worldPoint);
-// Beside all pictures: the one whose area has the point nearest to its middle.
+// For a point beside all pictures: the collider around the point whose middle is nearest.
 Collider* NearestCollider(Vector2 worldPoint);
-// What a thumb still touches there.
+// A collider that a thumb on this point would touch.
 Collider* ColliderBeside(Vector2 worldPoint);
 
 }  // namespace engine

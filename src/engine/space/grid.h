@@ -12,12 +12,13 @@ public:
     Vector2 CellSize{3.1f, 1.55f};
     RECORD_FROM(Component, Grid, CellSize)
 
-    // The tile's top corner; its centre lies half a cell lower. Cell (0, 0) stands on the object with its lowest.
+    // The top corner of the cell; its centre is half a cell lower. The lowest corner of cell (0, 0) is at the object's
+    // position.
     Vector3 CellToWorld(Vector2Int cell) const;
     Vector2Int WorldToCell(Vector3 point) const;
 };
 
-// The part of a grid that a level uses. It stands on the grid's object or below it.
+// The part of a grid that a level uses. It is on the grid's object or below it.
 class Tilemap : public Component {
 public:
     Vector2Int Size;

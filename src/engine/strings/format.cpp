@@ -45,7 +45,7 @@ void AppendNumber(std::string& text, Number number, std::string_view styleText) 
     if constexpr (std::is_integral_v<Number>) {
         digits = written(number);
     } else {
-        // Halves go away from zero.
+        // Rounds halves away from zero.
         double scale = std::pow(10.0, static_cast<double>(style.MostDecimals));
         double rounded = std::round(number * scale) / scale + 0.0;
         digits = written(rounded, std::chars_format::fixed, static_cast<int>(style.MostDecimals));
@@ -67,7 +67,7 @@ void AppendNumber(std::string& text, Number number, std::string_view styleText) 
     throw FormatError("the pattern \"" + std::string(pattern) + "\" " + reason);
 }
 
-// A field is what stands between its braces.
+// Appends a field, the part of a pattern between two braces.
 void AppendField(std::string& text, std::string_view field, std::span<const FormatArgument> arguments,
                  std::string_view pattern) {
     size_t colon = std::min(field.find(':'), field.size());

@@ -13,20 +13,16 @@
 #include "engine/records/describe.h"
 #include "engine/time/date_time.h"
 
-// Texts with values in them, the same in every language of the device:
-//
-//     Format("{0}:{1:00}", 5, 7)           "5:07"
-//     Format("{0:F2} {1} {2}", 0.5f, true, Direction::Up)      "0.50 True Up"
-//     Format("{0:yyyy-MM-dd}", date)       dates and durations: time/format_time.h
+// Formats values into texts, independent of the device's language:
 namespace engine {
 
-// A pattern is broken, or names an argument that isn't there.
+// Thrown when a pattern is invalid or names a missing argument.
 class FormatError : public std::invalid_argument {
 public:
     using std::invalid_argument::invalid_argument;
 };
 
-// One value for a pattern. It borrows the texts that it is made from.
+// One value for a pattern. Refers to the text from which it is made.
 class FormatArgument {
 public:
     FormatArgument() = default;
@@ -78,7 +74,7 @@ std::string Format(std::string_view pattern, const Arguments&... arguments) {
     return FormatList(pattern, std::array<FormatArgument, sizeof...(Arguments)>{FormatArgument(arguments)...});
 }
 
-// A single value as Format writes it.
+// A single value in the form that Format writes.
 template <class T>
 std::string ToText(const T& value) {
     std::string text;

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-// Plain work on texts, independent of the device's language.
+// Functions for texts, independent of the device's language.
 namespace engine {
 
 std::string_view Trimmed(std::string_view text);
@@ -28,12 +28,12 @@ std::string Join(const Texts& texts, std::string_view separator) {
 }
 
 inline bool Contains(std::string_view text, std::string_view part) { return text.find(part) != std::string_view::npos; }
-// With every occurrence replaced.
+// The text with every occurrence replaced.
 std::string Replaced(std::string_view text, std::string_view part, std::string_view by);
 // Changes the letters A to Z only.
 std::string Lowered(std::string_view text);
 
-// An integer or a floating-point number, with blanks around it and a sign if it likes; none for anything else.
+// Reads an integer or a floating-point number, which may have a sign and blanks around it. Empty for anything else.
 template <class Number>
 std::optional<Number> ParseNumber(std::string_view text) {
     text = Trimmed(text);

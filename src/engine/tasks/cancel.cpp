@@ -34,7 +34,7 @@ CancelSource::~CancelSource() {
 
 void CancelSource::Cancel() {
     if (std::exchange(_token._state->IsCancelled, true)) return;
-    // A callback may drop this source.
+    // A callback may destroy this source.
     CancelToken token = _token;
     token._state->Cancelled.Raise();
 }

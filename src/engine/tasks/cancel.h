@@ -15,7 +15,8 @@ public:
     bool IsCancelled() const { return _state && _state->IsCancelled; }
     bool CanBeCancelled() const { return _state != nullptr; }
     void ThrowIfCancelled() const;
-    // Runs when the token is cancelled, inside the cancelling call; at once when it is cancelled already.
+    // The callback runs when the token is cancelled, inside the cancelling call. If it is cancelled already, it runs at
+    // once.
     ListenerId OnCancelled(std::function<void()> callback) const;
     void Remove(ListenerId id) const;
 

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// For a failure that is answered with more waiting, which a catch block can't do. Null when the task succeeds. A
-// cancellation is no failure: it passes.
+// Returns the exception of a failed task, or null. Used where the error handling must wait, as a catch block can't.
+// TaskCancelled is passed on.
 inline Task<std::exception_ptr> FailureOf(Task<> task) {
     try {
         co_await task;

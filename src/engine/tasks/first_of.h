@@ -12,7 +12,7 @@ Task<> ReportEnd(Task<T> task, size_t place, TaskSource<size_t> first) {
     try {
         co_await task;
     } catch (...) {
-        // The winner's failure goes to whoever waits for the first; that of a later one to the log.
+        // If the first task to end has failed, its exception goes to the waiting task. Later failures are logged.
         if (!first.TryFail(std::current_exception())) throw;
     }
     first.TrySet(place);
@@ -20,8 +20,8 @@ Task<> ReportEnd(Task<T> task, size_t place, TaskSource<size_t> first) {
 
 }  // namespace detail
 
-// The place of the task that ends first, or its failure. Of those that have ended already the first listed wins.
-// The others go on.
+// The index of the task that ends first; throws its exception if it has failed. If several have ended already, the
+// first one in the list counts. The other tasks continue.
 template <class... Results>
 Task<size_t> FirstOf(Task<Results>... tasks) {
     TaskSource<size_t> first;

@@ -23,7 +23,7 @@ void TaskState::Finish(TaskStatus status) {
     Waiter* waiter = std::exchange(_first, nullptr);
     _last = nullptr;
     while (waiter) {
-        // The waiter's memory is gone once its coroutine goes on.
+        // Read before, since the waiter is destroyed when its coroutine continues.
         Waiter* next = waiter->Next;
         waiter->Coroutine.resume();
         waiter = next;

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-// Thrown into whoever awaits a cancelled task or wait. Nobody logs it.
+// Thrown in tasks that await a cancelled task or wait. It isn't logged.
 class TaskCancelled : public std::exception {
 public:
     const char* what() const noexcept override { return "the task was cancelled"; }
@@ -21,7 +21,7 @@ enum class TaskStatus : uint8_t { Pending, Done, Failed, Cancelled };
 
 namespace detail {
 
-// One coroutine that waits for a task; it lives in that coroutine's frame.
+// A coroutine that waits for a task. Stored in that coroutine's frame.
 struct Waiter {
     std::coroutine_handle<> Coroutine;
     Waiter* Next = nullptr;
@@ -43,7 +43,7 @@ public:
         _last = waiter;
     }
     void MarkObserved() { _isObserved = true; }
-    // Ends the task and lets its waiters go on, in the order in which they began to wait.
+    // Ends the task and continues the waiting coroutines, in the order in which they began to wait.
     void Finish(TaskStatus status);
     void Fail(std::exception_ptr failure);
     void ThrowIfFailed() {
@@ -106,7 +106,7 @@ public:
         _state->MarkObserved();
         return _state->Failure;
     }
-    // The value of a finished task; throws what it failed with.
+    // The value of a finished task. Throws the exception of a failed one.
     std::add_lvalue_reference_t<const T> Result() const
     requires(!std::is_void_v<T>)
     {
@@ -114,7 +114,7 @@ public:
         return *_state->Value;
     }
 
-    // Lets the task go on unattended.
+    // Lets the task continue without anyone awaiting it.
     void Forget() const {}
 
     struct Awaiter {
@@ -147,7 +147,8 @@ private:
     State* _state;
 };
 
-// Ends a task by hand. Copies end the same task. A source that is dropped without a result cancels its task.
+// Controls the end of a task. Copies refer to the same task. When the last copy is destroyed without a result, the task
+// is cancelled.
 template <class T = void>
 class TaskSource {
     struct State : detail::ValueState<T> {
@@ -171,7 +172,7 @@ public:
     engine::Task<T> Task() const { return engine::Task<T>(_state); }
     bool IsFinished() const { return _state->Status != TaskStatus::Pending; }
 
-    // Each ends the task, and returns false when it had ended before.
+    // These end the task. They return false when it had ended before.
     template <class... Args>
     bool TrySet(Args&&... args) const {
         if (IsFinished()) return false;
@@ -191,7 +192,7 @@ private:
         ++_state->Sources;
         _state->Hold();
     }
-    // A waiter that goes on may drop this very source.
+    // A waiting coroutine that continues may destroy this source.
     template <class End>
     void EndWith(End end) const {
         State* state = _state;

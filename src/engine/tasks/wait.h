@@ -50,7 +50,7 @@ private:
     Kind _kind = Kind::Frame;
     bool _throws = false;
     bool _wasCancelled = false;
-    std::exception_ptr _failure;  // what the condition threw
+    std::exception_ptr _failure;  // the exception of the condition
     double _span = 0;
     double _end = 0;
     std::function<bool()> _condition;
@@ -59,13 +59,13 @@ private:
     ListenerId _listener = 0;
 };
 
-// Goes on in the next frame, never in the one in which the wait began.
+// Continues in the next frame, never in the one in which the wait began.
 Wait NextFrame();
 // Seconds of scaled frame time.
 Wait Seconds(float seconds);
 // Seconds of real time.
 Wait RealSeconds(double seconds);
-// Tests the condition first, then once per frame, or every so many scaled seconds.
+// Checks the condition at once, then in each frame, or each time so many scaled seconds have passed.
 Wait Until(std::function<bool()> condition, float every = 0);
 
 // The waits of a loop. They end in the order in which they began.

@@ -24,7 +24,7 @@ void Average(uint8_t* values, int count, int step, int radius, std::vector<uint8
 }  // namespace
 
 void Blur(GlyphBitmap& bitmap, float pixels) {
-    // Two averages come close to a soft, round blur.
+    // Two averages look almost like a soft, round blur.
     constexpr int kPasses = 2;
     int radius = std::max(1, static_cast<int>(std::lround(pixels / kPasses)));
     int margin = radius * kPasses;

@@ -4,7 +4,7 @@ namespace engine {
 
 struct GlyphBitmap;
 
-// Softens a glyph over so many pixels; it grows by as much on every side.
+// Blurs a glyph over this many pixels. It grows by as many on every side.
 void Blur(GlyphBitmap& bitmap, float pixels);
 
 }  // namespace engine

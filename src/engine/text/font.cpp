@@ -15,7 +15,7 @@
 
 namespace engine {
 
-// FreeType's own state, one for all fonts.
+// FreeType's own state, shared by all fonts.
 struct Font::Library {
     FT_Library Handle = nullptr;
     FT_Stroker Stroker = nullptr;
@@ -68,7 +68,7 @@ void Font::Shape(std::string_view text, std::vector<ShapedGlyph>& out) const {
     hb_buffer_add_utf8(buffer, text.data(), static_cast<int>(text.size()), 0, static_cast<int>(text.size()));
     hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
     hb_buffer_guess_segment_properties(buffer);
-    // Characters are coloured and revealed one by one, so none may melt together.
+    // Without ligatures, since characters are coloured and revealed one by one.
     constexpr hb_feature_t kNoLigatures{HB_TAG('l', 'i', 'g', 'a'), 0, 0, HB_FEATURE_GLOBAL_END};
     hb_shape(_handles->Shaper, buffer, &kNoLigatures, 1);
     unsigned count = 0;

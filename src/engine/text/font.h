@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// One glyph of shaped text. Lengths are parts of the font size, so they hold for every size.
+// A glyph of shaped text. Lengths are fractions of the font size, so they are valid for every size.
 struct ShapedGlyph {
     uint32_t Glyph = 0;
     uint32_t FirstByte = 0;  // Of the character in the shaped text.
@@ -38,10 +38,10 @@ public:
     bool HasGlyph(char32_t character) const;
     // Adds the glyphs of one piece of text without line breaks, from left to right.
     void Shape(std::string_view text, std::vector<ShapedGlyph>& out) const;
-    // `outline` widens the glyph by so many pixels on every side, `blur` softens it over so many pixels.
+    // `outline` makes the glyph wider by this many pixels on every side, `blur` blurs it over this many pixels.
     GlyphBitmap Rasterise(uint32_t glyph, float pixelSize, float outline, float blur) const;
 
-    // Parts of the font size, both positive.
+    // Fractions of the font size, both positive.
     float Ascent() const { return _ascent; }
     float Descent() const { return _descent; }
     float LineHeight() const { return _lineHeight; }

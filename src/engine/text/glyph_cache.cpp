@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Lengths are told apart in these parts of a pixel.
+// Sizes are rounded to these fractions of a pixel.
 constexpr float kSizeSteps = 2;
 constexpr float kWidthSteps = 4;
 
@@ -44,7 +44,7 @@ GlyphPicture GlyphCache::Get(const Font& font, uint32_t glyph, float pixelSize, 
     for (uint8_t coverage : bitmap.Coverage) pixels.insert(pixels.end(), 4, coverage);
     auto place = _pages.Add(bitmap.Width, bitmap.Height, pixels.data());
     if (!place) {
-        // The frame is collected again, with empty pages.
+        // The caller collects the frame again with empty pages.
         _full = true;
         return {};
     }

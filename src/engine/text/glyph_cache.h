@@ -24,11 +24,11 @@ class GlyphCache {
 public:
     explicit GlyphCache(RunningPages& pages) : _pages(pages), _generation(pages.Generation()) {}
 
-    // Makes room if the last frame found none.
+    // Frees all pages if the last frame found no room.
     void BeginFrame();
-    // Some glyphs since then were left out for want of room.
+    // Whether some glyphs have been left out since then for lack of room.
     bool IsFull() const { return _full; }
-    // Changes when all pictures given so far are void.
+    // Changes when all pictures that were returned so far have become invalid.
     uint32_t Generation() const { return _pages.Generation(); }
     GlyphPicture Get(const Font& font, uint32_t glyph, float pixelSize, float outline = 0, float blur = 0);
 

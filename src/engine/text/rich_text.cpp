@@ -28,12 +28,12 @@ private:
     void BeginRun(std::string_view sprite = {}) {
         TextRun run{_result.Text.size(), _colors.empty() ? std::nullopt : _colors.back(), _bold > 0,
                     std::string(sprite)};
-        // A run without text gives way to the next one.
+        // A run without text is replaced by the next one.
         if (!_result.Runs.empty() && _result.Runs.back().FirstByte == run.FirstByte) _result.Runs.pop_back();
         _result.Runs.push_back(std::move(run));
     }
 
-    // The length of the tag that the text begins with; 0 if it doesn't.
+    // Reads the tag at the start of the text. Returns its length, or 0 if there is none.
     size_t ReadTag(std::string_view text) {
         size_t end = text.find('>');
         if (text[0] != '<' || end == std::string_view::npos) return 0;

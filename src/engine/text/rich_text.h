@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// A stretch of text that looks the same throughout.
+// A part of the text with the same style.
 struct TextRun {
     size_t FirstByte = 0;
     std::optional<engine::Color> Color;
@@ -23,8 +23,8 @@ struct RichText {
     std::vector<TextRun> Runs;
 };
 
-// Replaces what `read` holds. Knows <color=red>, <color=#RRGGBB>, <b>, their ends, <br> and <sprite=name>. What isn't a
-// tag stays as text.
+// Replaces the content of `read`. Knows <color=red>, <color=#RRGGBB>, <b>, their end tags, <br> and <sprite=name>.
+// Unknown tags stay as text.
 void ParseRichText(std::string_view text, RichText& read);
 
 }  // namespace engine

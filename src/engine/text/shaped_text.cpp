@@ -75,7 +75,7 @@ void ShapedText::Shape(std::string_view source, const TextStyle& style, const Fo
         while (run + 1 < rich.Runs.size() && rich.Runs[run + 1].FirstByte <= start) ++run;
         const TextRun* now = &rich.Runs[run];
         const Font* font = now->Bold ? bold : normal;
-        // Blanks take any font, so that they don't tear words of a replacement font apart.
+        // Blanks use the font of the text before them, so that they don't split a text in a replacement font.
         font = code <= ' ' && piece.Font && piece.Run == now ? piece.Font : fonts.WithGlyph(font, code);
         if (now != piece.Run || font != piece.Font) {
             finish(start);

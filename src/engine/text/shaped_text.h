@@ -14,7 +14,7 @@ class SpriteLibrary;
 struct Sprite;
 struct TextStyle;
 
-// One glyph in reading order, before lines are made. Lengths are parts of the font size.
+// A glyph in reading order, before the text is split into lines. Lengths are fractions of the font size.
 struct TextGlyph {
     const engine::Font* Font = nullptr;
     const engine::Sprite* Sprite = nullptr;  // Stands in place of a glyph.
@@ -28,7 +28,7 @@ struct TextGlyph {
     bool Blank() const { return Code == ' ' || Code == '\n' || Code == 0xA0; }
 };
 
-// Text turned into glyphs, good for every font size and width.
+// Text that is converted into glyphs, for any font size and width.
 struct ShapedText {
     std::vector<TextGlyph> Glyphs;
     // The colour that a tag gives to each character.

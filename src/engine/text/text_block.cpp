@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-// Places glyph pictures on the screen: pixel on pixel where text stands still and upright, smoothly otherwise.
+// Places the pictures of glyphs on the screen. They are aligned to pixels if the text is still and upright.
 class GlyphPlacer {
 public:
     GlyphPlacer(const Affine& toScreen, float fontSize, float pictureSize, bool still) : _toScreen(toScreen) {
@@ -99,7 +99,7 @@ std::span<TextBlock::Character> TextBlock::Characters() {
 }
 
 void TextBlock::ChoosePictures(GlyphCache& glyphs, float pixelSize) {
-    // While text grows or shrinks its pictures are stretched; once it rests they are made anew.
+    // While the text changes its size, its pictures are scaled. When it stays the same, they are drawn again.
     bool still = std::abs(pixelSize - _lastSize) < 0.002f * pixelSize;
     _lastSize = pixelSize;
     float wanted = still || _pictureSize == 0 ? pixelSize : _pictureSize;
@@ -137,14 +137,14 @@ void TextBlock::Draw(DrawList& list, DrawOrder order, const Affine& toScreen, Gl
     if (!material) material = &plain;
 
     GlyphPlacer placer(toScreen, layout.Size, _pictureSize, std::abs(_pictureSize - pixelSize) < 0.01f * pixelSize);
-    // Backs first, so that no letter's outline covers its neighbour.
+    // Shadows and outlines come first, so that they don't cover the neighbouring letters.
     auto drawBack = [&](GlyphPicture GlyphPictures::* picture, Vector2 offset, Color color) {
         for (size_t i = 0; i < layout.Places.size(); ++i) {
             const GlyphPicture& p = _pictures[i].*picture;
             uint32_t character = _shaped.Glyphs[layout.Places[i].Glyph].Character;
             if (p.Width == 0 || character >= shown) continue;
             Quad quad = placer.Place(layout.Places[i].Position + offset, p);
-            // Fades with its character.
+            // Has the opacity of its character.
             Paint paint(color * Color{tint.R, tint.G, tint.B, tint.A * characters[character].Colors[0].A}, *material);
             for (Vertex& v : quad) v.SetPaint(paint);
             list.Add(order, quad);
@@ -159,7 +159,7 @@ void TextBlock::Draw(DrawList& list, DrawOrder order, const Affine& toScreen, Gl
         const auto& colors = characters[glyph.Character].Colors;
         Vector2 pen = layout.Places[i].Position;
         if (glyph.Sprite) {
-            // Hangs a little below the baseline, as tall letters look.
+            // A little below the baseline, where it looks best beside tall letters.
             Vector2 size = Vector2{glyph.Advance, glyph.Advance * static_cast<float>(glyph.Sprite->TextureSize.Y) /
                                                       static_cast<float>(glyph.Sprite->TextureSize.X)} *
                            layout.Size;

@@ -18,10 +18,10 @@ namespace engine {
 class DrawList;
 struct Material;
 
-// A text in an area. It is laid out when it is first asked for, and again only after a change.
+// A text in an area. Its layout is calculated when it is first needed, and again only after a change.
 class TextBlock {
 public:
-    // One character, blanks included, in the order of reading.
+    // A character, in the order of reading. Blanks count, too.
     struct Character {
         bool Visible = false;  // Whether it draws anything at all.
         // Lower left, lower right, upper right, upper left.
@@ -36,18 +36,18 @@ public:
     void SetStyle(const TextStyle& style);
     void SetArea(Vector2 size);
 
-    // The room the text takes when its lines may be so wide; doesn't depend on the area.
+    // The size of the text if its lines may have this width. Doesn't depend on the area.
     Vector2 PreferredSize(float width) const;
-    // The font size after shrinking, and the room taken in the area.
+    // The font size after shrinking; and the size of the text in the area.
     float FittedSize() const { return Arranged().Size; }
     Vector2 FittedArea() const { return Arranged().TextSize; }
 
-    // Colours given to characters last until the text or style changes.
+    // The colours that are set here last until the text or style changes.
     std::span<Character> Characters();
-    // Only so many characters from the first are drawn; negative for all.
+    // Draws only this many characters from the start; all of them for a negative number.
     void ShowCharacters(int count) { _shown = count; }
 
-    // Takes a placement from the area's space, its lower left corner at the origin, to screen pixels.
+    // Takes the transformation to screen pixels from the area's space, whose origin is the area's lower left corner.
     void Draw(DrawList& list, DrawOrder order, const Affine& toScreen, GlyphCache& glyphs, Color tint = {},
               const Material* material = nullptr);
 

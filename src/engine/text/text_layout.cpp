@@ -18,7 +18,7 @@ struct Line {
 
 bool MayBreakAfter(const TextGlyph& glyph) { return glyph.Code == ' ' || glyph.Code == '-' || glyph.Code == 0x2013; }
 
-// Widths are parts of the font size.
+// Widths are fractions of the font size.
 void BreakLines(const ShapedText& text, float width, std::vector<Line>& lines) {
     lines.clear();
     const auto& glyphs = text.Glyphs;
@@ -38,7 +38,7 @@ void BreakLines(const ShapedText& text, float width, std::vector<Line>& lines) {
             continue;
         }
         if (!glyph.Blank() && pen + glyph.Advance > width && i > line.Begin) {
-            // Back to the last place for a break; a word that is too long breaks anywhere.
+            // Goes back to the last possible line break. A word that is too long is split anywhere.
             bool hasBreak = afterBreak > line.Begin;
             size_t next = hasBreak ? afterBreak : i;
             finish(hasBreak ? upToBreak : line, next);
@@ -54,7 +54,7 @@ void BreakLines(const ShapedText& text, float width, std::vector<Line>& lines) {
 
 const Font* FirstFont(const ShapedText& text) { return text.Glyphs.empty() ? nullptr : text.Glyphs.front().Font; }
 
-// Height of the lines as a part of the font size.
+// The height of the lines as a fraction of the font size.
 float Height(const Font& font, size_t lines, float spacing) {
     return font.Ascent() + font.Descent() + static_cast<float>(lines - 1) * font.LineHeight() * spacing;
 }
@@ -65,7 +65,7 @@ float Widest(const std::vector<Line>& lines) {
     return width;
 }
 
-// Room for rounding, so that a text fits the width that was measured for it.
+// Allows for rounding errors, so that a text fits the width that was measured for it.
 constexpr float kSlack = 1.0005f;
 
 Vector2 BreakAtSize(const ShapedText& text, const TextStyle& style, float size, float width, std::vector<Line>& lines) {
@@ -75,7 +75,7 @@ Vector2 BreakAtSize(const ShapedText& text, const TextStyle& style, float size, 
 
 bool Fits(Vector2 size, Vector2 area) { return size.X <= area.X * kSlack && size.Y <= area.Y * kSlack; }
 
-// A word that had to be torn apart doesn't count as fitting while the text may still shrink.
+// Whether a word had to be split. That doesn't count as fitting while the text can still shrink.
 bool TearsWord(const ShapedText& text, const std::vector<Line>& lines) {
     for (size_t i = 1; i < lines.size(); ++i) {
         const TextGlyph& last = text.Glyphs[lines[i].Begin - 1];
@@ -84,8 +84,8 @@ bool TearsWord(const ShapedText& text, const std::vector<Line>& lines) {
     return false;
 }
 
-// Narrows the lines until they are about equally long: no last word stands alone below its text. `width` is a part of
-// the font size.
+// Makes the lines narrower until they are about equally long, so that the last one isn't a single word. `width` is a
+// fraction of the font size.
 void BalanceLines(const ShapedText& text, float width, std::vector<Line>& lines) {
     const size_t count = lines.size();
     auto keepsLines = [&](float narrower) {
@@ -125,7 +125,7 @@ void TextLayout::Arrange(const ShapedText& text, const TextStyle& style, Vector2
         return Fits(TextSize, area) && !TearsWord(text, lines);
     };
     if (!tryOut(Size) && style.SmallestSize > 0 && style.SmallestSize < Size) {
-        // Halving the range finds the largest size that fits.
+        // A binary search finds the largest size that fits.
         float fits = style.SmallestSize, tooLarge = Size;
         while (tooLarge - fits > 0.01f * Size) {
             float middle = (fits + tooLarge) / 2;

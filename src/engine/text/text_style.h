@@ -14,7 +14,7 @@ ENUM_NAMES(TextAlign, Left, Center, Right)
 enum class TextAnchor : uint8_t { Top, Middle, Bottom };
 ENUM_NAMES(TextAnchor, Top, Middle, Bottom)
 
-// Lengths are in the units of the space in which the text stands.
+// Lengths are in the units of the text's space.
 struct TextStyle {
     std::string Font = "bold";
     std::string BoldFont = "black";  // For <b>.

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// The bytes of the UTF-8 character at a place, 1 to 4; 0 when what stands there is none.
+// The length of the UTF-8 character at a place, 1 to 4 bytes. 0 when there is no valid one.
 inline size_t Utf8Length(const char* at, const char* end) {
     auto byte = [at](size_t i) { return static_cast<uint8_t>(at[i]); };
     auto follows = [&](size_t i, uint8_t least = 0x80, uint8_t greatest = 0xBF) {
@@ -19,7 +19,8 @@ inline size_t Utf8Length(const char* at, const char* end) {
     if (first < 0x80) return 1;
     if (first < 0xC2 || first > 0xF4) return 0;
     if (first < 0xE0) return left >= 2 && follows(1) ? 2 : 0;
-    // The second byte shuts out overlong forms, halves of surrogate pairs and numbers beyond the last character.
+    // The check of the second byte excludes overlong forms, halves of surrogate pairs and numbers above the last
+    // character.
     if (first < 0xF0) {
         uint8_t least = first == 0xE0 ? 0xA0 : 0x80;
         uint8_t greatest = first == 0xED ? 0x9F : 0xBF;
@@ -30,7 +31,7 @@ inline size_t Utf8Length(const char* at, const char* end) {
     return left >= 4 && follows(1, least, greatest) && follows(2) && follows(3) ? 4 : 0;
 }
 
-// Reads the character that begins at `at` and moves past it. Broken bytes give U+FFFD one by one.
+// Reads the character at `at` and moves behind it. Each invalid byte gives U+FFFD.
 inline char32_t NextCharacter(std::string_view text, size_t& at) {
     size_t length = Utf8Length(text.data() + at, text.data() + text.size());
     auto byte = [&text, at](size_t i) { return static_cast<uint8_t>(text[at + i]); };
@@ -59,10 +60,10 @@ inline void AppendUtf8(std::string& text, char32_t character) {
     }
 }
 
-// Stands for what can't be read as a character: U+FFFD.
+// Replaces what can't be read as a character: U+FFFD.
 inline constexpr char kUnreadableCharacter[] = "\xEF\xBF\xBD";
 
-// With that character for every broken byte.
+// The text with that character for every invalid byte.
 inline std::string WithValidUtf8(std::string_view text) {
     std::string valid;
     valid.reserve(text.size());

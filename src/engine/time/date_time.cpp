@@ -26,7 +26,7 @@ int64_t TicksOfDay(year_month_day day) {
 
 bool Exists(year_month_day day) { return day.ok() && int(day.year()) >= 1 && int(day.year()) <= 9999; }
 
-// What the device's clock is ahead of UTC at a moment.
+// How far the device's clock is ahead of UTC at a moment.
 TimeSpan ZoneOffset(DateTime utc) {
     time_t seconds = (utc.Ticks() - kUnixTicks) / TimeSpan::kTicksPerSecond;
     tm local{};
@@ -34,7 +34,7 @@ TimeSpan ZoneOffset(DateTime utc) {
     return {local.tm_gmtoff * TimeSpan::kTicksPerSecond};
 }
 
-// The same for a time that the device's clock shows.
+// The same for a time in the device's time zone.
 TimeSpan ZoneOffsetAtLocal(DateTime local) {
     TimeSpan guess = ZoneOffset(local);
     return ZoneOffset(local - guess);

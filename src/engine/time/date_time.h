@@ -11,14 +11,14 @@ namespace engine {
 
 enum class DateTimeKind : uint8_t { Unspecified, Utc, Local };
 
-// A date with its time of day, counted in steps of 100 ns since 1 January of the year 1.
-// Dates are compared and subtracted by their count alone, whichever clock each came from.
-// Sums stop at the least and the greatest date, so these two can stand for "never yet" and "never".
+// A date with its time of day, in steps of 100 ns since 1 January of the year 1. Comparisons and differences use only
+// this number, whatever the kind of the dates is. Sums are limited to the least and the greatest date, so these two can
+// mean "never yet" and "never".
 class DateTime {
 public:
     // The least date.
     constexpr DateTime() = default;
-    // A count outside the calendar becomes the nearest date.
+    // A number outside of the calendar gives the nearest date.
     constexpr explicit DateTime(int64_t ticks, DateTimeKind kind = DateTimeKind::Unspecified)
         : _ticks(ticks < 0                ? 0
                  : ticks > kGreatestTicks ? kGreatestTicks
@@ -35,7 +35,7 @@ public:
     constexpr int64_t Ticks() const { return static_cast<int64_t>(_ticks); }
     constexpr DateTimeKind Kind() const { return static_cast<DateTimeKind>(_kind); }
     constexpr DateTime WithKind(DateTimeKind kind) const { return DateTime(Ticks(), kind); }
-    // The same moment on the other clock, by the device's time zone. An unspecified date is taken for the other kind.
+    // Converts between UTC and the device's time zone. An unspecified date counts as one of the other kind.
     DateTime ToUtc() const;
     DateTime ToLocal() const;
 
@@ -71,7 +71,7 @@ private:
 template <>
 struct TextForm<DateTime> {
     static FixedText<40> Write(DateTime date);
-    // An offset gives the moment on the device's own clock.
+    // With an offset, the result is in the device's time zone.
     static bool Read(DateTime& date, std::string_view text);
 };
 

@@ -5,13 +5,13 @@
 
 namespace engine {
 
-// Takes dates and lengths of time apart, piece by piece. Once a piece doesn't fit, all later ones fail too.
+// Reads dates and durations, piece by piece. When one piece doesn't fit, all later ones fail, too.
 class DigitsReader {
 public:
     explicit DigitsReader(std::string_view text) : _text(text) {}
 
     bool Failed() const { return _failed; }
-    // Whether all of the text fitted.
+    // Whether the whole text was read without an error.
     bool Done() const { return !_failed && _text.empty(); }
     char Next() const { return _text.empty() ? '\0' : _text.front(); }
 
@@ -22,7 +22,7 @@ public:
     }
     void Expect(char c) { _failed |= !Take(c); }
 
-    // A number of least to most digits.
+    // Reads a number with `least` to `most` digits.
     int64_t Number(int least, int most) {
         int64_t number = 0;
         int count = 0;
@@ -38,7 +38,7 @@ public:
         _failed |= number >= end;
         return number;
     }
-    // The ticks of a fraction of a second, if a point follows: one to seven digits.
+    // Reads the fraction of a second after a point, if there is one, with one to seven digits. In ticks.
     int64_t Fraction() {
         if (!Take('.')) return 0;
         size_t before = _text.size();

@@ -26,7 +26,7 @@ TimePart ClockPart(TimeSpan time, char letter, size_t count) {
     return digits;
 }
 
-// `part` gives the text for a run of one letter, or none when the letter means nothing.
+// `part` returns the text for a run of the same letter, or nothing if the letter has no meaning.
 std::string WalkPattern(std::string_view pattern, FunctionRef<TimePart(char letter, size_t count)> part) {
     auto fail = [pattern] { throw FormatError("\"" + std::string(pattern) + "\" is no pattern for a time"); };
     std::string text;

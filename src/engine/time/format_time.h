@@ -5,8 +5,8 @@
 
 #include "engine/time/date_time.h"
 
-// Dates and durations by a pattern. A letter stands for a part, repeated for at least so many digits; what stands in
-// quotes or behind a backslash is written as it is. A broken pattern throws a FormatError.
+// Formats dates and durations by a pattern. A letter stands for a part and is repeated for the least number of digits.
+// Text in quotes or after a backslash is written unchanged. An invalid pattern throws a FormatError.
 namespace engine {
 
 // y year, M month, d day, H hour of 24, h hour of 12, m, s, f parts of a second; other signs stand for themselves.

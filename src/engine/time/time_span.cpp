@@ -9,7 +9,7 @@ namespace {
 
 TimeSpan FromTicks(double ticks) {
     if (std::isnan(ticks)) return {};
-    // 2^63 is the first double beyond the greatest span.
+    // 2^63 is the first double that is too large for a TimeSpan.
     constexpr double kEnd = 9223372036854775808.0;
     if (ticks >= kEnd) return TimeSpan::Greatest();
     if (ticks < -kEnd) return TimeSpan::Least();
@@ -51,7 +51,7 @@ FixedText<32> TextForm<TimeSpan>::Write(TimeSpan span) {
 bool TextForm<TimeSpan>::Read(TimeSpan& span, std::string_view text) {
     DigitsReader reader(text);
     bool negative = reader.Take('-');
-    // Days and hours look alike until the character behind them.
+    // Only the character after the number tells whether it means days or hours.
     int64_t days = 0;
     int64_t hours = reader.Number(1, 8);
     if (reader.Take('.')) {
@@ -65,7 +65,7 @@ bool TextForm<TimeSpan>::Read(TimeSpan& span, std::string_view text) {
     int64_t fraction = reader.Fraction();
     if (!reader.Done() || hours >= 24) return false;
 
-    // Counted downwards, since the least span has no positive counterpart.
+    // Calculated with negative numbers, since the least span has no positive counterpart.
     int64_t rest = -(((hours * 60 + minutes) * 60 + seconds) * TimeSpan::kTicksPerSecond + fraction);
     int64_t ticks = 0;
     if (__builtin_mul_overflow(days, -TimeSpan::kTicksPerDay, &ticks)) return false;

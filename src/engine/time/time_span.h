@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// A length of time in steps of 100 ns. Sums stop at the least and the greatest value instead of wrapping.
+// A duration in steps of 100 ns. Sums are limited to the least and the greatest value.
 struct TimeSpan {
     int64_t Ticks = 0;
 
@@ -20,7 +20,7 @@ struct TimeSpan {
 
     static constexpr TimeSpan Least() { return {INT64_MIN}; }
     static constexpr TimeSpan Greatest() { return {INT64_MAX}; }
-    // To the nearest tick.
+    // Rounds to the nearest tick.
     static TimeSpan FromMilliseconds(double milliseconds);
     static TimeSpan FromSeconds(double seconds);
     static TimeSpan FromMinutes(double minutes);
@@ -34,7 +34,7 @@ struct TimeSpan {
     constexpr double TotalHours() const { return static_cast<double>(Ticks) / kTicksPerHour; }
     constexpr double TotalDays() const { return static_cast<double>(Ticks) / kTicksPerDay; }
 
-    // The parts as a clock shows them; all negative in a negative span.
+    // The parts as a clock shows them. In a negative span, all are negative.
     constexpr int Days() const { return static_cast<int>(Ticks / kTicksPerDay); }
     constexpr int Hours() const { return static_cast<int>(Ticks / kTicksPerHour % 24); }
     constexpr int Minutes() const { return static_cast<int>(Ticks / kTicksPerMinute % 60); }

@@ -22,7 +22,7 @@ TimeSpan Read(clockid_t clock) {
 }
 
 int64_t ReadStartId() {
-    // A virtual machine doesn't count the nights for which its host sleeps.
+    // Not on virtual machines: their uptime doesn't include the time for which the host sleeps.
     const std::string processors = ReadSystemFile("/proc/cpuinfo");
     if (processors.empty() || Contains(processors, " hypervisor")) return 0;
     constexpr size_t kDigits = 8;

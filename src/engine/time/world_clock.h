@@ -6,24 +6,24 @@
 
 namespace engine {
 
-// The date and time of the world outside: the device's, unless a SetClock exists.
+// The real date and time, from the device's clock. Tests can replace it by a SetClock.
 DateTime UtcNow();
 inline DateTime LocalNow() { return UtcNow().ToLocal(); }
 
-// How long the device has been on, its sleep included. Unlike its date, nobody can set this.
+// How long the device has been on, including sleep. Unlike the date, nobody can change this.
 struct DeviceUptime {
-    int64_t StartId = 0;  // another one for each start of the device; 0 where it tells none
+    int64_t StartId = 0;  // different for each start of the device; 0 if the device doesn't tell
     TimeSpan Length;
 };
 DeviceUptime UptimeNow();
 
-// Whether the network keeps the device's date right. It doesn't yet when the device has just started, nor any more once
+// Whether the network keeps the device's date correct. That isn't so just after the device has started, and after
 // somebody has set the date by hand.
 bool IsDateFromNetwork();
 
 enum class DateSource { Player, Network };
 
-// While it lives, the world's clock shows the given time plus that of the frames run since.
+// While it exists, UtcNow returns the given time plus the time of the frames that have run since.
 class SetClock {
 public:
     explicit SetClock(DateTime utc);
@@ -31,11 +31,11 @@ public:
     SetClock(const SetClock&) = delete;
     SetClock& operator=(const SetClock&) = delete;
 
-    // As if the player had been away, or had found another date, with the device off meanwhile.
+    // Simulates an absence or a changed date, with the device off meanwhile.
     void Move(TimeSpan span);
-    // As if the device's date had been set while it is on.
+    // Simulates that the device's date is changed while the device is on.
     void SetAhead(TimeSpan span, DateSource source = DateSource::Player);
-    // As if the game had been closed on a device that stays on.
+    // Simulates that the game was closed while the device stayed on.
     void RunOn(TimeSpan span);
 
 private:

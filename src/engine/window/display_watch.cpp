@@ -24,7 +24,7 @@ DisplayWatch::~DisplayWatch() {
 }
 
 void DisplayWatch::Run(int connection) const {
-    // For the frame that is running, with its save. As a rule its next call to the display ends the process.
+    // Time for the running frame to end and to save. Normally, its next call to the display ends the process.
     constexpr timespec kPatience{2, 0};
 
     sigset_t signals;

@@ -4,11 +4,11 @@
 
 namespace engine {
 
-// Ends the process soon after its display is gone, as when the session is closed. The graphics driver may wait for an
-// answer from it forever, and the process would hear no signal and keep its locks.
+// Ends the process soon after its display is gone, for example because the session was closed. Otherwise the graphics
+// driver may wait for the display forever, and the process would ignore signals and keep its locks.
 class DisplayWatch {
 public:
-    // `connection` is the socket to the display's server, or -1 for a display that has none.
+    // `connection` is the socket to the display's server, or -1 if there is none.
     explicit DisplayWatch(int connection);
     ~DisplayWatch();
     DisplayWatch(const DisplayWatch&) = delete;

@@ -11,20 +11,20 @@ struct SDL_Window;
 
 namespace engine {
 
-// The one window with its OpenGL ES 3 context. A hidden one draws the same pictures without any display.
+// The game's window with its OpenGL ES 3 context. A hidden window draws the same pictures without a display.
 class Window {
 public:
     struct Options {
         std::string Title = "Merge Islands";
         Vector2Int Size{540, 960};
-        // Another size of that shape is as good, if it suits the display better.
+        // Allows another size with the same proportions if it suits the display better.
         bool FitsDisplay = false;
         bool Hidden = false;
-        // Waits for the display in Present; never for a hidden window.
+        // Whether Present waits for the display. It never does for a hidden window.
         bool FollowDisplay = true;
     };
 
-    // Throws std::runtime_error that says what is missing and what to install.
+    // Throws a std::runtime_error that tells what is missing and what to install.
     explicit Window(const Options& options);
     ~Window();
     Window(const Window&) = delete;
@@ -34,20 +34,21 @@ public:
 
     // In pixels, as drawn.
     Vector2Int Size() const;
-    // One thread at a time draws: at first the one that made the window.
+    // Only one thread at a time can draw, at first the one that has created the window.
     void LeaveThread();
     void EnterThread();
     // Shows the finished frame.
     void Present();
     bool IsMinimized() const;
-    // For the desktop's lists of windows.
+    // The icon for the desktop's lists of windows.
     void SetIcon(Bitmap picture);
     SDL_Window* Handle() const { return _window; }
 
 private:
     SDL_Window* _window = nullptr;
     void* _context = nullptr;
-    std::optional<DisplayWatch> _watch;  // ends last: also closing may wait for a display that is gone
+    // destroyed last, since closing the window may also wait for a display that is gone
+    std::optional<DisplayWatch> _watch;
 };
 
 }  // namespace engine

@@ -24,7 +24,7 @@ struct AirShipRewardResult {
     bool IsSuccess = false;
     std::string Message;  // why there is none
     std::vector<AirShipReward> Rewards;
-    std::shared_ptr<game::RewardObject> RewardObject;  // holds those that are items; null when there are none
+    std::shared_ptr<game::RewardObject> RewardObject;  // with the rewards that are items; null when there are none
 };
 
 }  // namespace game

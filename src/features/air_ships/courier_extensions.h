@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The reward object that was opened last in this frame, when it is one that carries its items to their cells.
+// The courier airship whose reward object was opened last in this frame; null when another kind was opened.
 inline engine::Ref<engine::Component> GetCourier(const GameState& state) {
     if (state.RewardsToRemove.empty()) return nullptr;
     RewardObjectViewBase* view = state.RewardsToRemove.back().View.Get();

@@ -17,7 +17,7 @@ public:
     // Both are null when there is none.
     virtual LevelObjectView* FirstAirShip() const = 0;
     virtual LevelObjectView* FirstPurchasedIsland() const = 0;
-    // None without an airship over that area.
+    // Empty when no airship belongs to that area.
     virtual std::optional<ShipState> StateOfAirShip(std::string_view areaId) const = 0;
     // Taps on the paid islands.
     virtual void SetInputLock(bool isLocked) = 0;

@@ -11,7 +11,7 @@ class IAnimalShortcuts {
 public:
     virtual ~IAnimalShortcuts() = default;
 
-    // At once, past the queue.
+    // Shows it at once, without waiting in the queue of windows.
     virtual engine::Task<> ShowChainUnlocked(std::string animalId) = 0;
 };
 

@@ -16,9 +16,9 @@ public:
     virtual Entities& ActiveAnimals() = 0;
     // Switches the feed marker of its bubble.
     virtual void SetFeedState(GameEntity& animal, bool isHungry) = 0;
-    // Unlocked, at their last level, and full.
+    // Aviaries that are unlocked, at their last level, and full.
     virtual Entities GetOverflowAviaries() const = 0;
-    // An open one that waits for an animal on the meadow. Null when none does.
+    // An unlocked aviary that has room for an animal on the board. Null when there is none.
     virtual EntityPtr FindAviaryToSettle() const = 0;
     // The ids of the animals in the zoo's inventory.
     virtual std::vector<std::string> GetInventoryItems() const = 0;

@@ -14,7 +14,7 @@ public:
     virtual ~IZooWindows() = default;
 
     virtual void QueueChainUnlocked(const AnimalConfig& finalAnimal) = 0;
-    // Exactly one of the two is called. Either may be empty.
+    // Calls exactly one of the two callbacks. Either may be empty.
     virtual void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm,
                                   std::function<void()> cancel) = 0;
     virtual void ShowAviaryWithNewAnimal(const EntityPtr& aviary) = 0;

@@ -6,14 +6,14 @@ namespace game {
 
 struct AvatarConfig;
 
-// The player's portraits, as rewards and the HUD know them.
+// The player's portraits, as needed by rewards and the HUD.
 class IAvatarsService {
 public:
     virtual ~IAvatarsService() = default;
     virtual bool IsAvatar(std::string_view id) const = 0;
     virtual bool IsAvatarAvailable(std::string_view id) const = 0;
     virtual void UnlockAvatar(std::string_view id) = 0;
-    // Null when the game has none.
+    // Null when there are no portraits at all.
     virtual const AvatarConfig* GetCurrentAvatar() const = 0;
 };
 

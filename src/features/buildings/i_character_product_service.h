@@ -2,14 +2,14 @@
 
 namespace game {
 
-// What the characters make on order.
+// What the characters produce.
 class ICharacterProductService {
 public:
     virtual ~ICharacterProductService() = default;
-    // Lengthens the time in which an order gives two products by so many seconds.
+    // Adds this many seconds to the time in which an order gives two products.
     virtual void BoostProduction(int duration) = 0;
     virtual bool IsBoostedProduction() const = 0;
-    // The seconds of rest after an order.
+    // How many seconds a character rests after an order.
     virtual int GetCharacterCooldown() const = 0;
 };
 

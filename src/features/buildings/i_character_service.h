@@ -11,10 +11,10 @@ struct EntityChain;
 class ICharacterService {
 public:
     virtual ~ICharacterService() = default;
-    // Whose pieces are to be found now: the first who hasn't been mended yet. Null before his land is open.
+    // The character whose pieces can be found now: the first one who isn't complete. Null until his land is open.
     virtual const EntityChain* GetCurrentCharacter() const = 0;
     virtual bool IsLandOpen(const EntityChain& character) const = 0;
-    // What orders can ask for now.
+    // The ingredients that orders can need now.
     virtual std::vector<std::string> GetCurrentIngredientIds() const = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The chests that belong to houses: what their ids begin with, or nothing.
+// Finds the chests that belong to houses. Returns what their ids begin with; empty when there are none.
 class ICollectionService {
 public:
     virtual ~ICollectionService() = default;

@@ -8,18 +8,18 @@
 
 namespace game {
 
-// The looks that the player owns, and those that he has chosen.
+// The looks that the player has, and those that he has chosen.
 class IDecoratingService {
 public:
     virtual ~IDecoratingService() = default;
 
     virtual const std::vector<DecorationGroup>& DecoratingGroups() const = 0;
-    // From its level on, and only on the main map.
+    // True only on the main map, and only if the player's level is high enough.
     virtual bool IsFeatureEnable() const = 0;
     virtual bool IsDecoration(std::string_view id) const = 0;
     virtual void OpenDecoration(std::string_view id) = 0;
     virtual void ActivateDecoration(std::string_view id) = 0;
-    // What the map shows. Without a Config, and reported, for an unknown group.
+    // The look that the map shows. For an unknown group it logs an error, and returns a decoration without a Config.
     virtual Decoration GetActiveOrDefaultDecoration(std::string_view groupId) const = 0;
 
     // Null when there is none.

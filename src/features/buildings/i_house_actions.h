@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What an item does that is dropped on a house.
+// What happens when an item is dropped on a house.
 class IHouseActions {
 public:
     virtual ~IHouseActions() = default;

@@ -2,17 +2,17 @@
 
 namespace game {
 
-// The scaffold of a finished house falls; nothing covers it meanwhile.
+// How long it takes until the scaffold of a finished house has fallen. No window may cover that.
 inline constexpr float kUnveilingSeconds = 1.4f;
 
-// What the visual of a house offers besides being an EntityViewVisual.
+// The functions for the visual of a house that EntityViewVisual doesn't have.
 class IHouseViewVisual {
 public:
     virtual void SetHighlightState(bool isActive, bool resetScale) = 0;
     virtual void PlayUpgradeAnimation() = 0;
-    // Goods have come out.
+    // Called when goods come out.
     virtual void PlaySpawn() = 0;
-    // Counts from that rating up to the present one.
+    // Counts from the previous rating to the present one.
     virtual void ShowRatingChange(int previousRating) = 0;
 
 protected:

@@ -35,7 +35,7 @@ public:
           _analytics(analytics) {}
 
     void SpawnAd(const FloatingAdParametersConfig& parameters, const FloatingGiftsByLevelConfig& row);
-    // Uses the floating up. Null stands for one that is gone.
+    // Grants the reward and lets the floating disappear. A null view has gone already.
     void BuyFromAd(FloatingAdView* view, const std::string& rewardId);
 
 private:

@@ -31,7 +31,7 @@ public:
           _production(production) {}
 
     void SpawnGift(const FloatingGiftsByLevelConfig& row);
-    // On a full board it floats on.
+    // On a full board the gift floats on.
     void CreateResource(FloatingGiftView& view);
 
 private:

@@ -47,7 +47,7 @@ void FloatingGiftsSystem::Drag(float deltaTime) {
 }
 
 void FloatingGiftsSystem::DoClean() {
-    // A travel takes the floating from under the finger.
+    // A travel may remove the floating while it is dragged.
     if (!_isDragActive || (_state.MovingFloating && !_input.MainPointer().DragFinished())) return;
     _camera.InputProcessor->RemoveBlocker(this);
     _state.MovingFloating = nullptr;

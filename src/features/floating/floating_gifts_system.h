@@ -30,7 +30,7 @@ public:
           _audio(audio) {}
 
     void DoUpdate(float deltaTime) override;
-    // A drag ends only here, so that the board sees it for the whole of its last frame.
+    // Ends a drag only here, at the end of the frame, so that the board still knows of it in that whole frame.
     void DoClean() override;
 
 private:

@@ -13,7 +13,7 @@ struct FloatingGiftsConfig;
 struct FloatingRuntimeMapData {
     std::string MapID;
     std::map<int, const FloatingGiftsByLevelConfig*> GiftsByLevelConfigs;
-    // What holds at the player's level; null where nothing does. The first two come and go together.
+    // The configs for the player's level, null when it has none. The first two are set together or not at all.
     const FloatingGiftsByLevelConfig* CurrentLevelGiftConfig = nullptr;
     const FloatingGiftsConfig* GiftConfig = nullptr;
     const FloatingAdParametersConfig* AdParameters = nullptr;

@@ -84,7 +84,7 @@ void FloatingService::SetAdConfigs() {
         return ads->LevelID == _current->MapID && ads->MinLevel <= level && level <= ads->MaxLevel;
     });
     _current->AdParameters = found == all.end() ? nullptr : *found;
-    // Without gifts no ad would come anyway.
+    // Ads come only between waves of gifts.
     if (!_current->AdParameters && _current->GiftConfig)
         LogWarning(Format("No ad floating config found for map {0} and level {1}", _current->MapID, level));
 }

@@ -30,13 +30,13 @@ public:
                     ICommandsProcessor& commands, IEventRouter& events, ITimeService& time, FloatingGiftHandler& gifts,
                     FloatingAdHandler& ads);
 
-    // With every load of a map. One that was visited in this run goes on where it stood.
+    // Called with every load of a map. A map that was visited before in this run goes on where it stood.
     void InitializeLevel();
     // Before a travel.
     void Cleanup() { _current = nullptr; }
     // Each frame, with the frame's time.
     void TrySpawnGifts(float deltaTime);
-    // At once; it counts as one of the waves'. False where none come at the player's level.
+    // Lets one come at once, and counts it as one of the wave's. False when none come at the player's level.
     bool SpawnGift();
     bool SpawnAd();
 

@@ -16,7 +16,7 @@ public:
     virtual bool IsUsed() const = 0;
     virtual void StopMovement() = 0;
     virtual void StartMovement() = 0;
-    // Grants one, and uses the floating up.
+    // Grants one reward, and lets the floating disappear.
     virtual void BuyFromAd(const std::string& rewardId) = 0;
 };
 

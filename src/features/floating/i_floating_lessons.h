@@ -16,9 +16,9 @@ public:
     virtual ~IFloatingLessons() = default;
 
     virtual std::vector<FloatingView*> Views() const = 0;
-    // Null for one that floats an ad.
+    // Null for a floating that carries an ad.
     virtual engine::Object* GiftObjectOf(FloatingView& view) const = 0;
-    // Long enough to be tapped.
+    // Whether a gift is far enough on the screen to be tapped.
     virtual bool IsGiftInSight() const = 0;
 };
 

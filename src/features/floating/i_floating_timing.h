@@ -10,7 +10,7 @@ public:
     virtual ~IFloatingTiming() = default;
 
     virtual int IntervalIndex() const = 0;
-    // Seconds between two waves.
+    // Seconds until the next wave; below 0 while a wave's gifts appear.
     virtual double WaveSpawnInterval() const = 0;
     // When the interval starts over, by the game's clock.
     virtual engine::DateTime NextIntervalReset() const = 0;

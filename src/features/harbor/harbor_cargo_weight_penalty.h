@@ -24,13 +24,14 @@ struct CargoLoadData {
     float ProductWeight() const { return std::max((1 - NotEnoughPenalty) * RepeatPenalty, 0.01f); }
 };
 
-// Makes a cargo rarer that ships ask for already, or that the player can't provide.
+// Makes a cargo rarer when ships ask for it already, or when the player can't provide it.
 class HarborCargoWeightPenalty {
 public:
     HarborCargoWeightPenalty(const IConfigManager& configs, const IWallet& wallet,
                              const ManufacturingHelperService& goods);
 
-    // For that slot of the ship. The penalties stay written in the candidates, of which there is at least one.
+    // Draws a cargo for that slot of the ship. It writes the penalties into the candidates, of which there must be one
+    // at least.
     const CargoLoadData& GetRandomWithWeightPenalty(const HarborData& harbor, std::span<CargoLoadData> candidates,
                                                     const HarborShipData& ship, size_t slotIndex) const;
 

@@ -80,7 +80,7 @@ void HarborService::UpdateViews() {
 // ---- opening
 
 Task<> HarborService::OpenShip(ShipPtr ship) {
-    // An open one would lose what is loaded.
+    // Opening it again would lose what is loaded.
     if (ship->State != ShipState::Closed) co_return;
     ship->State = ShipState::Finished;
     co_await UpdateShipAfterRewards(ship);
@@ -189,7 +189,7 @@ Task<> HarborService::CollectReward(ShipPtr ship, int index) {
     } else {
         _state.IsDirty = true;
     }
-    // Whoever counts the tools counts what came ashore just now, not what is still aboard.
+    // Listeners count the rewards, so they get only the one that was collected now.
     HarborShipData unloaded = *ship;
     unloaded.Rewards = {reward};
     _events.Trigger<HarborShipRewardCollectedEvent>(unloaded);

@@ -33,8 +33,8 @@ struct HarborCargoSlotConfig;
 struct HarborLoadRewardConfig;
 struct HarborShipConfig;
 
-// The ships: Closed, then round and round through Loading, InProgress and Rewards. What they ask for and bring back
-// stands in harbor_service_cargo.cpp. An operation that is refused logs why, and changes nothing.
+// The ships. Each begins as Closed, then goes round through Loading, InProgress and Rewards. What they ask for and
+// bring back is drawn in harbor_service_cargo.cpp. An operation that is refused logs why, and changes nothing.
 class HarborService final : public IHarborDemand, public IConfigRequester {
 public:
     static constexpr int BaseCargoSlots = 2;
@@ -54,7 +54,8 @@ public:
     engine::Event<HarborShipData&> CargoUpdated;
 
     void LoadConfigs() override;
-    // Of a loaded save: ships without a record leave the harbor, and cargo without one gives way to the dummy product.
+    // For a loaded save: removes ships that have no config any more, and puts the dummy product in place of cargo that
+    // has none.
     void ForgetWithdrawn();
     const std::vector<ShipPtr>& Ships() const;
     // Adds a closed ship for each config that has none.
@@ -84,7 +85,7 @@ public:
     engine::Task<> OpenShip(ShipPtr ship);
     engine::Task<> OpenCargoSlot(ShipPtr ship, int slotIndex);
     bool CanAddCargo(const ShipCargoData& slot, int amount) const;
-    // The load that fills the last slot sends the ship.
+    // Loading the last slot sends the ship off.
     engine::Task<> AddCargo(ShipPtr ship, int slotIndex, int amount);
     engine::Task<> SendShip(ShipPtr ship);
     // False when the player lacks the gems.

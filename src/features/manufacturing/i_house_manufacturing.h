@@ -16,11 +16,11 @@ class IHouseManufacturing {
 public:
     virtual ~IHouseManufacturing() = default;
 
-    // Whether a tap on the house takes its finished goods, without the window.
+    // Goods that are unlocked and whose ingredients the player holds, in the catalogue's order.
     virtual bool AutoCollectManufacturing() const = 0;
     // Those that are unlocked and whose ingredients the player holds, in the catalogue's order.
     virtual std::vector<const GoodsConfig*> GetAvailableGoodsForHouse(const GameEntity& house) const = 0;
-    // Takes them off the house's shelf.
+    // Takes these goods off the house's shelf.
     virtual engine::Task<> CollectCompletedGoods(EntityPtr house, RewardEntries goods, bool withSave) = 0;
     // Queues the window of a finished house.
     virtual void OpenWindow(const EntityPtr& house) = 0;

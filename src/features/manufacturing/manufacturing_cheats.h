@@ -8,7 +8,7 @@ class ManufacturingCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<ManufacturingCheats>& page);
 
-    // Towards the next reward, for every house.
+    // Adds to every house's progress towards its next reward.
     void AddManufacturingProgress(int amount);
 };
 

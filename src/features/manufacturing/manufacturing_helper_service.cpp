@@ -54,7 +54,7 @@ std::vector<std::string> ManufacturingHelperService::GetAvailableGoods() const {
         const EntityPtr house = FirstWithId(_state, houseId);
         if (!house) continue;
         const std::vector<std::string>& unlocked = house->Get<ManufacturingComponent>().UnlockedGoods;
-        // A recipe outlives the record of its goods, which may come back.
+        // A house keeps a recipe whose goods were withdrawn, since they may come back.
         std::ranges::copy_if(unlocked, std::back_inserter(available), [this](const auto& id) { return IsGoods(id); });
     }
     return available;

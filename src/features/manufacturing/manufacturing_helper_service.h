@@ -32,18 +32,18 @@ public:
     // These two throw for an id that is no goods.
     const GoodsConfig& GetGoodsConfig(std::string_view goodsId) const;
     engine::TimeSpan GetGoodsProductionTime(std::string_view goodsId) const;
-    // The first that lists it; null when none does.
+    // The first house that lists these goods; null when none does.
     const HouseConfig* GetHouseByGoods(std::string_view goodsId) const;
     std::vector<const GoodsConfig*> GetAllHouseGoods(const GameEntity& house) const;
 
-    // What the finished houses of the loaded level have unlocked.
+    // Goods that the finished houses of the loaded level have unlocked.
     std::vector<std::string> GetAvailableGoods() const override;
     bool IsGoodsAvailable(std::string_view goodsId) const override;
-    // Available and affordable, in the catalogue's order.
+    // Goods that are unlocked and whose ingredients the player holds, in the catalogue's order.
     std::vector<const GoodsConfig*> GetAvailableGoodsForHouse(const GameEntity& house) const;
     bool HasEnoughResourcesForManufacturing(std::string_view goodsId) const;
 
-    // Throws unless its house stands on the loaded level.
+    // Throws unless the house that makes them stands on the loaded level.
     void UnlockNewGoods(std::string_view goodsId) override;
 
 private:

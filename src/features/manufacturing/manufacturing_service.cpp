@@ -85,7 +85,7 @@ void ManufacturingService::TrackHouses() {
         ManufacturingComponent& line = LineOf(*entity);
         const std::vector<std::string>& goods = entity->ConfigAs<HouseConfig>().Goods;
         if (!line.UnlockedGoods.empty() || goods.empty()) continue;
-        // Not marked for saving: until the house next changes, each load does this again.
+        // This isn't marked for saving: each load does it again until the house changes.
         line.UnlockedGoods.push_back(goods.front());
         line.NewGoods.push_back(goods.front());
         hasNewGoods = true;
@@ -93,7 +93,7 @@ void ManufacturingService::TrackHouses() {
     if (hasNewGoods) ReplaceUnavailableCargo();
 }
 
-// What has no record any more can be neither finished nor collected. The recipe stays: the goods may come back.
+// Goods without a config can be neither finished nor collected. Their recipe stays: they may come back.
 void ManufacturingService::ForgetWithdrawnGoods(const EntityPtr& house) {
     ManufacturingComponent& line = LineOf(*house);
     auto isWithdrawn = [this](const std::string& id) { return !id.empty() && !_catalogue.IsGoods(id); };
@@ -178,13 +178,13 @@ Task<> ManufacturingService::CompleteManufacturing(EntityPtr house) {
     ManufacturingCompleteProducingCommand complete{.House = house};
     co_await _commands.Execute(std::move(complete));
     _events.Trigger<ManufacturingCompletedEvent>(goodsId);
-    // From the end of this one and not from now, so that time away counts for the whole queue.
+    // The next goods start when these ended and not now, so that time away counts for the whole queue.
     if (CanStartManufacturing(*house)) StartManufacturing(house, endTime).Forget();
     Report("collected", *house, goodsId);
 }
 
 void ManufacturingService::UpdateHousesProducing() {
-    // By index: a listener may have the list rebuilt.
+    // By index, because a listener may rebuild the list.
     for (size_t i = 0; i < _houses.size(); ++i) {
         if (CanCompleteManufacturing(*_houses[i])) CompleteManufacturing(_houses[i]).Forget();
     }

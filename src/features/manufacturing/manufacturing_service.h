@@ -32,11 +32,11 @@ enum class ManufacturingRewardType { Default, Goods };
 
 struct ManufacturingRewardResult {
     ManufacturingRewardType RewardType = ManufacturingRewardType::Default;
-    RewardEntries RewardsEntries;  // none for an unlocked goods
+    RewardEntries RewardsEntries;  // empty when the reward is a recipe
 };
 
-// The production lines of the houses. A goods is paid when it is queued, made when its turn comes, and keeps its slot
-// until it is collected.
+// The production lines of the houses. Goods are paid for when they are queued, made when their turn comes, and keep
+// their slot until they are collected.
 class ManufacturingService final : public IConfigRequester {
 public:
     // Whether a tap on a house takes its finished goods. Lessons switch it off.
@@ -51,16 +51,16 @@ public:
 
     void LoadConfigs() override;
 
-    // The finished ones of the loaded level.
+    // The finished houses of the loaded level.
     const Entities& Houses() const { return _houses; }
-    // False from the start of a travel on.
+    // False as soon as a travel has begun.
     bool IsOnLoadedLevel(const GameEntity& house) const;
     // How many finished goods a house can hold.
     int CompletedGoodsAmount() const { return _completedGoodsAmount; }
 
     // ---- the queue
     static int GetFreeQueueSlotsCount(const GameEntity& house);
-    // Those that the queue may use, filled or not.
+    // The slots that the queue may use, filled or not.
     static int GetTotalQueueSlotsCount(const GameEntity& house);
     static bool CanAddToQueue(const GameEntity& house) { return GetFreeQueueSlotsCount(house) > 0; }
     // Does nothing without a free slot, the recipe or the ingredients.
@@ -69,16 +69,16 @@ public:
 
     // ---- the goods in progress
     static bool CanStartManufacturing(const GameEntity& house);
-    // Without an end time it starts now.
+    // Without an end time the goods start now.
     engine::Task<> StartManufacturing(EntityPtr house, engine::DateTime previousEndTime = {});
     bool CanCompleteManufacturing(const GameEntity& house) const;
     engine::Task<> CompleteManufacturing(EntityPtr house);
-    // One goods a house: after an absence a line catches up frame by frame.
+    // Completes at most one goods for each house and frame. After an absence a line catches up frame by frame.
     void UpdateHousesProducing();
     engine::DateTime GetManufacturingEndTime(const ManufacturingComponent& line) const;
-    // Negative once it is due.
+    // Negative once the goods are due.
     engine::TimeSpan GetManufacturingTimeLeft(const ManufacturingComponent& line) const;
-    // In gems, and never free.
+    // In gems; at least 1.
     int GetSkipPrice(engine::TimeSpan timeLeft) const;
     // False only when the player can't pay. With nothing to skip, nothing happens.
     engine::Task<bool> SkipManufacturingProducingTime(EntityPtr house);
@@ -87,7 +87,7 @@ public:
     engine::Task<> CollectCompletedGoods(EntityPtr house, int index);
     engine::Task<ManufacturingRewardResult> GiveProgressReward(EntityPtr house,
                                                                const ManufacturingRewardConfig* reward);
-    // The new goods have been seen.
+    // Marks the new goods as seen.
     engine::Task<> ClearVisualData(EntityPtr house);
 
 private:

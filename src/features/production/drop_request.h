@@ -8,20 +8,20 @@
 namespace game {
 
 enum class DropResult {
-    NoPlace = 0,      // the player has been told
-    DroppedSome = 1,  // those are on the board already; the rest stays in the caller's list
-    CanDropAll = 2,   // nothing is created yet: the caller does that, before the board changes
+    NoPlace = 0,      // the player has been told so
+    DroppedSome = 1,  // some rewards are on the board now; the others are left in the caller's list
+    CanDropAll = 2,   // nothing is created yet: the caller must do it before the board changes
 };
 
 // How much of a list of rewards fits on the board.
 struct DropRequest {
     DropResult Result = DropResult::NoPlace;
-    RewardEntries PartialRewards;                // of DroppedSome
-    std::deque<ReservePositioning> Reservation;  // of CanDropAll
+    RewardEntries PartialRewards;                // set for DroppedSome
+    std::deque<ReservePositioning> Reservation;  // set for CanDropAll
 
-    // Something lands now.
+    // Whether anything lands on the board now.
     bool HasDrop() const { return Result != DropResult::NoPlace; }
-    // It is over for this tap, and the source must stay.
+    // Whether this tap is done, and the source must stay.
     bool DropFinished() const { return Result != DropResult::CanDropAll; }
 };
 

@@ -11,7 +11,7 @@ class IManufacturingHelperService {
 public:
     virtual ~IManufacturingHelperService() = default;
     virtual bool IsGoods(std::string_view id) const = 0;
-    // Those that the player can make now.
+    // Goods that the player can make now.
     virtual std::vector<std::string> GetAvailableGoods() const = 0;
     virtual bool IsGoodsAvailable(std::string_view goodsId) const = 0;
     virtual void UnlockNewGoods(std::string_view goodsId) = 0;

@@ -13,11 +13,11 @@ class IProducingService {
 public:
     virtual ~IProducingService() = default;
 
-    // Whether the player has what the next start takes, if the entity waits for one.
+    // Whether the player can pay for the next start. True when the entity doesn't wait for one.
     virtual bool CanStart(const GameEntity& entity) const = 0;
     virtual engine::Task<> StartProducing(int x, int y) = 0;
     virtual engine::Task<> FinishProducing(int x, int y) = 0;
-    // What the next characters to start will make.
+    // Chooses what characters will make from their next start on.
     virtual void SetProduct(std::string productID) = 0;
 };
 

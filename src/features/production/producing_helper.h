@@ -56,9 +56,9 @@ public:
 
     // ---- the cost
     bool CanPayFor(const GameEntity& entity) const { return !FindLacking(entity); }
-    // The same, but when it answers no, it has told the player.
+    // The same, but it tells the player what he lacks.
     bool HasEnoughResources(const GameEntity& entity);
-    // Items on the board go first, then those in the wallet.
+    // Takes items on the board first, then those in the wallet.
     void SpendResources(const EntityPtr& entity);
 
     // ---- the drop
@@ -68,11 +68,13 @@ public:
                                                CreateEntitiesBehaviour createMethod, std::string analyticsAction,
                                                std::string analyticsSource = {},
                                                std::optional<engine::Vector2> pos = {});
-    // Executes the command. Its source is used up by then, so when it fails, what is missing goes into a reward object.
+    // Executes the command. The source is used up by then, so when creating fails, the missing items go into a reward
+    // object.
     engine::Task<> CreateRewards(CreateEntitiesCommand command);
-    // What has hung on a source that time has taken off the board: it was paid for, and lies there in its place.
+    // Puts the finished product of a source whose time has run out onto the board, in the source's place: the player
+    // has paid for it.
     engine::Task<> LeaveProduct(EntityPtr gone);
-    // Nothing fits: it says so, and shows what could make room.
+    // Tells the player that nothing fits, and shows him what could make room.
     void TellOfFullBoard();
 
     // ---- the reports

@@ -32,7 +32,7 @@ bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
 
     std::string id = lacking->ResourceID;
     _events.Trigger<NotEnoughResourcesEvent>(id);
-    // Energy, coins and gems have shops of their own.
+    // Currencies have shops of their own.
     if (_currencies.IsCurrency(id) || !_search->SearchEntity(id)) _toasts->ShowNotEnoughResourcesBubble(id, true);
     return false;
 }

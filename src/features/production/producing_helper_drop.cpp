@@ -25,7 +25,7 @@ using namespace engine;
 
 namespace {
 
-// Moves the units that have a cell out of the list. The reservations are in its order.
+// Moves the units that have a cell out of the list. The reservations are in the same order.
 RewardEntries TakeReserved(RewardEntries& rewards, const std::deque<ReservePositioning>& reservations) {
     RewardEntries taken;
     auto next = reservations.begin();
@@ -43,7 +43,7 @@ RewardEntries TakeReserved(RewardEntries& rewards, const std::deque<ReservePosit
 }  // namespace
 
 void ProducingHelper::TellOfFullBoard() {
-    if (!_state.IsInRemovingMode) _search->SearchRoom();  // with the broom in hand he makes some
+    if (!_state.IsInRemovingMode) _search->SearchRoom();  // with the broom in hand the player is making room already
     _toasts->ShowNotEnoughSpaceBubble();
 }
 
@@ -52,7 +52,7 @@ Task<DropRequest> ProducingHelper::TryToDropRewards(RewardEntries& rewards, Enti
                                                     std::string analyticsSource, std::optional<Vector2> pos) {
     Vector2Int cell = DefaultCellOf(entity, pos);
     RewardPlacement placement = TryPlaceReward(rewards, _configs, _map, cell, createMethod);
-    // A list of nothing but unknown ids counts as dropped, or its source would stay for ever.
+    // A list of unknown ids only counts as dropped, or its source could never be collected.
     if (rewards.empty() || (placement.Reservations.empty() && !placement.IsComplete)) {
         TellOfFullBoard();
         co_return DropRequest{};
@@ -93,7 +93,7 @@ Task<> ProducingHelper::CreateRewards(CreateEntitiesCommand command) {
         KeepUncreated(std::move(rewards), firstEntityIndex, action);
         throw;
     }
-    // The first is the nearest.
+    // The first item lies nearest to the source.
     auto first = std::ranges::find(_state.Entities, firstEntityIndex, &GameEntity::Index);
     if (isFollowed && first != _state.Entities.end() && !LiesBesideItsLike(**first))
         _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{}});
@@ -114,7 +114,7 @@ Task<> ProducingHelper::LeaveProduct(EntityPtr gone) {
     co_await CreateRewards(std::move(create));
 }
 
-// There he looks for it himself.
+// The camera doesn't follow an item that lands beside others of its kind: the player will look there anyway.
 bool ProducingHelper::LiesBesideItsLike(const GameEntity& dropped) const {
     constexpr int kCells = 2;
     return std::ranges::any_of(_state.Entities, [&dropped](const EntityPtr& other) {

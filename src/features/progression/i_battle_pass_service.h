@@ -15,7 +15,7 @@ class IBattlePassProcessor {
 public:
     virtual ~IBattlePassProcessor() = default;
 
-    engine::Event<int> LevelStatusUpdated;  // the level
+    engine::Event<int> LevelStatusUpdated;  // the level's number
 
     virtual const BaseLiveOpsProcessor& LiveOp() const = 0;
     // False before its first launch since the game started.
@@ -23,7 +23,7 @@ public:
     virtual bool HasUncollectedRewards() const = 0;
     virtual void UnlockPaidRewards() = 0;
     virtual BattlePassIndication Indication() const = 0;
-    // Sells the rewards of its next level.
+    // Sells the player the rewards of the next level.
     virtual engine::Task<> RedeemNextReward(std::string battlePassId) = 0;
 };
 
@@ -32,8 +32,8 @@ public:
     virtual ~IBattlePassService() = default;
     // Null for the id of anything else.
     virtual IBattlePassProcessor* TryGetBattlePass(std::string_view id) const = 0;
-    // Of the passes that mark entities on this map level: the one bound to that event, or without an event the one that
-    // ends first. Null when there is none.
+    // The pass that marks entities on this map: the one bound to this event, or without an event the pass that ends
+    // first. Null when there is none.
     virtual IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor* mainLiveOp) const = 0;
     virtual void ShowPopup(const std::string& id) = 0;
 };

@@ -14,7 +14,7 @@ using namespace engine;
 void AutoInjectComponent::Inject(Object& object, ContainerSources source) {
     if (std::exchange(_isInjected, true)) return;
     SceneLoader& loader = Engine::Current().Loader();
-    // What survives scene changes belongs to the project.
+    // Objects that survive scene changes use the project's container.
     bool isOfProject = source == ContainerSources::ProjectContext || &object.Scene() == &Scenes::Current().Persistent();
     Container* container = isOfProject ? &loader.Project() : loader.ContainerOf(object.Scene());
     if (!container) throw ContainerError(object.Path() + " can't be injected: its scene has no container");

@@ -6,13 +6,14 @@ class Object;
 
 namespace game {
 
-// Contexts don't nest inside a scene, so the nearest one of an object is that of its scene.
+// A scene has only one container, so SearchHierarchy finds that of the object's scene.
 enum class ContainerSources { SceneContext, ProjectContext, SearchHierarchy };
 
-// Gives an object that no container made its services, once. Kept by the one who needs them.
+// Gives services to an object that no container has created. Keep it beside the object: only its first call does
+// something.
 class AutoInjectComponent {
 public:
-    // Every component on the object and below it. Throws when its scene has no container.
+    // Injects every component of the object and its children. Throws when its scene has no container.
     void Inject(engine::Object& object, ContainerSources source = ContainerSources::SearchHierarchy);
 
 private:

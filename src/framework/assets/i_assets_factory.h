@@ -8,25 +8,25 @@
 
 namespace game {
 
-// Loads assets and copies templates. A path with nothing behind it loads as nothing, without a log line.
+// Loads assets and copies templates. For an unknown path it returns an empty result without logging that.
 class IAssetsFactory {
 public:
     virtual ~IAssetsFactory() = default;
 
     // By its path below content/templates: "Entities/EntityView".
     virtual engine::Task<const engine::Template*> LoadTemplate(std::string path) = 0;
-    // The content of a file: "BinConfigs/config" with ".bin".
+    // The content of a file, such as "BinConfigs/config" with the extension ".bin".
     virtual engine::Task<std::optional<std::string>> LoadFile(std::string path, std::string extension) = 0;
 
-    // A copy under the parent, with the template's own local placement; with an injector its components get their
-    // services before they run.
+    // Creates a copy under the parent, with the template's own local position. With an injector, the components get
+    // their services before they run.
     virtual engine::Object& Instantiate(const engine::Template& resource, engine::Object* parent,
                                         engine::Container* injector = nullptr) = 0;
-    // The same by path. Where there is no template that is logged, and the task fails.
+    // The same by path. Without such a template, this logs an error and the task fails.
     virtual engine::Task<engine::Ref<engine::Object>> Instantiate(std::string path, engine::Ref<engine::Object> parent,
                                                                   engine::Container* injector = nullptr) = 0;
 
-    // The same, answering with the component on the copy's root.
+    // The same, but returns the component on the copy's root.
     template <class T>
     engine::Task<engine::Ref<T>> Instantiate(std::string path, engine::Ref<engine::Object> parent,
                                              engine::Container* injector = nullptr) {

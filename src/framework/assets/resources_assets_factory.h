@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Copying, for any way of loading. The newest factory is the one that ServiceLocator hands out.
+// The part of an asset factory that creates copies. ServiceLocator returns the newest factory.
 class BaseAssetsFactory : public IAssetsFactory {
 public:
     BaseAssetsFactory();
@@ -17,7 +17,7 @@ public:
                                                           engine::Container* injector = nullptr) override;
 };
 
-// Reads the content of the build. Every task has ended when it is returned.
+// Loads the assets of the build. Every task has ended when it is returned.
 class ResourcesAssetsFactory final : public BaseAssetsFactory {
 public:
     ResourcesAssetsFactory();

@@ -23,7 +23,7 @@ struct ServiceLocator {
     static engine::SpriteRef Transparent();
 };
 
-// What the first loaded scene that knows a T gives for it, its own or the project's; null when none does.
+// The T from the first loaded scene that has one, in its own container or the project's. Null when there is none.
 template <class T>
 T* TryToResolve(std::string_view id = {}) {
     return engine::SceneContainer::Find<T>(id);

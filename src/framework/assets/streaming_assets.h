@@ -6,8 +6,8 @@
 
 namespace game {
 
-// A text file shipped in content/streaming, by its name with extension; empty when there is none. A file that can't be
-// read is logged, and the task fails.
+// A text file in content/streaming, by its name with extension. Empty when there is none. If the file can't be read,
+// this logs an error and the task fails.
 engine::Task<std::string> LoadStreamingTextAsset(std::string fileName);
 
 }  // namespace game

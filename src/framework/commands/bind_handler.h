@@ -8,14 +8,14 @@
 
 namespace game {
 
-// Where the processor finds the handler of a command.
+// Tells the processor where to find the handler of a command.
 struct HandlerBinding {
     const engine::RecordType& Command;
     engine::Container& Services;
     IAnyCommandHandler& (*Resolve)(engine::Container& services);
 };
 
-// One line of a folder's list of handlers. Of two handlers for one command the first counts.
+// One line in a folder's list of handlers. If a command has two handlers, the first one counts.
 template <class Handler>
 void BindHandler(engine::Container& container) {
     container.Bind<Handler>();

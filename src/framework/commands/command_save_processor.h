@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The save step that writes the whole save at once. The game's own only marks its state as changed.
+// Writes the whole save after a command. The game's own save step only marks its state as changed.
 class CommandSaveProcessor final : public ICommandSaveProcessor {
 public:
     explicit CommandSaveProcessor(IDataSaver& dataSaver) : _dataSaver(dataSaver) {}

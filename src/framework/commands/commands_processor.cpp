@@ -39,7 +39,7 @@ Task<> CommandsProcessor::Run(std::unique_ptr<HeldCommand> command, SaveStep sav
         co_await _saveProcessor.SaveAsync();
         _logger.Info("saved");
     } catch (const TaskCancelled&) {
-        // The game is closing under a waiting handler: nothing went wrong.
+        // The game quits while the handler waits. That isn't an error.
         throw;
     } catch (...) {
         ReportFailure(*command, std::current_exception());

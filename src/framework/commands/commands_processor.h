@@ -16,15 +16,15 @@ class ICommandSaveProcessor;
 class IDataLocker;
 struct HandlerBinding;
 
-// Opens the data lock around each handler, runs the save step, and writes both to the log. It keeps no queue: while a
-// handler waits, other commands come and go, and the first to end closes the lock for all.
+// Unlocks the saved data while a handler runs, then runs the save step, and logs both. There is no queue: while a
+// handler waits, other commands can run. The first handler to end locks the data for all of them.
 class CommandsProcessor final : public ICommandsProcessor {
 public:
     CommandsProcessor(CommandContextResolver& contextResolver, engine::All<HandlerBinding> handlers,
                       ICommandSaveProcessor& saveProcessor, IDataLocker& dataLocker,
                       engine::Named<ISimpleLogger, "CMD"> logger);
 
-    // Once per failed command, before its caller learns of it.
+    // Raised once for each failed command, before its caller gets the failure.
     engine::Event<const HeldCommand&, const std::exception_ptr&> CommandFailed;
 
 private:

@@ -22,9 +22,9 @@ public:
 
     // "MergeCommand"
     std::string_view Name() const { return Type().Name; }
-    // Its listed members, as they are now.
+    // The members of its RECORD line with their present values.
     std::string ToJson() const;
-    // What a command with a FailureContext() of its own adds to an error report; else empty.
+    // Text for an error report, from the command's own FailureContext() if it has one. Otherwise empty.
     virtual std::string FailureContext() const = 0;
 };
 

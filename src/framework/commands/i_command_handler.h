@@ -7,7 +7,7 @@ namespace game {
 
 struct CommandContext;
 
-// A handler, whatever its command.
+// The handler of a command of any class.
 class IAnyCommandHandler {
 public:
     virtual ~IAnyCommandHandler() = default;

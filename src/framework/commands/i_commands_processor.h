@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Runs a command through its one handler, at once: when the handler never waits, all is done when the call returns.
+// Runs the handler of a command at once. If the handler never waits, everything is done when the call returns.
 //
 //     AddCurrencyCommand command{.Value = 5, .Currency = "Soft"};   // named: never braces inside a co_await
 //     co_await _commands.Execute(std::move(command));               // or: _commands.Execute(…).Forget();
@@ -22,12 +22,12 @@ class ICommandsProcessor {
 public:
     virtual ~ICommandsProcessor() = default;
 
-    // With the save step behind it. The task fails with whatever stopped the command; nothing is undone.
+    // Runs the command, then the save step. The task fails when either fails; nothing is undone.
     template <class T>
     engine::Task<> Execute(T&& command) {
         return Run(HoldCommand(std::forward<T>(command)), SaveStep::Run);
     }
-    // For when a later command or the save system will save.
+    // Runs the command without the save step, for when something else will save.
     template <class T>
     engine::Task<> ExecuteWithoutSave(T&& command) {
         return Run(HoldCommand(std::forward<T>(command)), SaveStep::Skip);

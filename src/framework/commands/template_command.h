@@ -14,7 +14,7 @@ struct TemplateCommand {
     RECORD(TemplateCommand, SomeArg1, SomeArg2)
 };
 
-// Its handler takes its services in the constructor, and has a BindHandler line in its folder's list.
+// The handler gets its services through the constructor, and has a BindHandler line in its folder's list.
 class TemplateCommandHandler final : public ICommandHandler<TemplateCommand> {
 public:
     engine::Task<> Process(TemplateCommand& command, const CommandContext&) override;

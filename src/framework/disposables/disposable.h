@@ -11,7 +11,7 @@ namespace game {
 
 class DisposableCollection;
 
-// A handle to something that must be released later. Copies stand for the same thing.
+// A handle to something that must be released later. Copies refer to the same thing.
 class [[nodiscard]] Disposable {
 public:
     Disposable() = default;

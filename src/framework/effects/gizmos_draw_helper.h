@@ -5,14 +5,14 @@
 
 namespace game {
 
-// A system that can show its workings as debug shapes.
+// A system that can draw debug shapes to show what it does.
 class IGizmosDrawer {
 public:
     virtual ~IGizmosDrawer() = default;
     virtual void DrawGizmos(bool isSelected) = 0;
 };
 
-// Where a tool that draws debug shapes reaches all drawers of a scene.
+// Gives a tool that draws debug shapes access to all drawers of a scene.
 class GizmosDrawHelper final : public engine::Component {
 public:
     RECORD_FROM(engine::Component, GizmosDrawHelper)

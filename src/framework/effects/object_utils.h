@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Each child in order; when recursive, its own children before the next one.
+// Visits each child in order. When recursive, visits a child's own children before the next child.
 inline void IterateChildren(const engine::Object& parent, engine::FunctionRef<void(engine::Object&)> action,
                             bool recursive) {
     for (size_t i = 0; i < parent.Children().size(); ++i) {
@@ -22,7 +22,7 @@ inline engine::Object* FindChild(const engine::Object& parent, std::string_view 
 
 inline void SetLayerToAllChildren(engine::Object& root, engine::Layer layer) { root.SetLayerOfTree(layer); }
 
-// Switches the object over and back, so that its layout is made anew.
+// Switches the object off and on, or on and off, so that its layout is calculated again.
 inline void ForceUpdateRectTransformSizes(engine::Object& object) {
     bool isOn = object.IsSwitchedOn();
     object.SetActive(!isOn);

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Keeps an emitter that lies over a whole progress bar on the filled part of it.
+// Moves a particle emitter that covers a progress bar to the filled part of the bar.
 class ParticleToProgressBarFitter final : public engine::Component, public engine::IUpdated {
     void OnUpdate() override;
 

@@ -12,7 +12,8 @@ namespace game {
 
 using namespace engine;
 
-// Beside a skeleton that was tinted: the copies of its materials. Their fades are bound to it.
+// Added to the object of a skeleton that was tinted. Holds copies of its materials; their fades end with this
+// component.
 class SkeletonTintCopies final : public Component {
 public:
     RECORD_FROM(Component, SkeletonTintCopies)

@@ -6,16 +6,16 @@ namespace engine {
 class Skeleton;
 }
 
-// Tints a skeleton with copies of its materials. It has one copy of each, however often it is tinted, and they end with
-// it. Each call ends the fade of the one before.
+// Tints a skeleton by copies of its materials. There is one copy of each, which is used again and lasts as long as the
+// skeleton. Each call ends the fade of the call before.
 namespace game {
 
-// At once, or with a duration from the colour that it shows now.
+// Sets the tint at once. With a duration, fades to it from the present one.
 void UpdateSkeletonMaterial(engine::Skeleton& skeleton, engine::Color color, float duration = 0);
-// Back to its own materials: at once, or when it has faded to their colours.
+// Goes back to the skeleton's own materials, at once or after a fade to their tint.
 void ResetSkeletonMaterial(engine::Skeleton& skeleton, float duration = 0);
 
-// Lets go of the copies of one skeleton, or of all. What is shown stays as it is.
+// Forgets the copies for one skeleton, or for all. What is shown doesn't change.
 void ClearSkeletonCache(engine::Skeleton& skeleton);
 void ClearAllCache();
 

@@ -43,13 +43,13 @@ private:
 
 }  // namespace detail
 
-// The way to the listeners of one event class, from IEventRouter::Get. Callbacks take the payload, or nothing.
+// Reaches the listeners of one event class. Comes from IEventRouter::Get. Callbacks take the payload or nothing.
 template <class Payload>
 class [[nodiscard]] EventChannel {
 public:
     explicit EventChannel(SubscriberList& subscribers) : _subscribers(subscribers) {}
 
-    // The same channel for a listener who hears only what the predicate accepts.
+    // The same channel for a listener that wants only the events that the predicate accepts.
     template <class Predicate>
     requires(!std::is_void_v<Payload>)
     EventChannel Filter(Predicate predicate) const {
@@ -66,7 +66,8 @@ public:
             std::shared_ptr<EventSubscription>(new detail::Listener<Payload, Callback>(std::move(callback), _filters)));
     }
 
-    // Chains: each event of this channel raises an Other with what the getter gives at that moment.
+    // Raises an event of the class Other for each event of this channel, with the value that the getter returns at that
+    // moment.
     template <class Other, class Provider, class Getter>
     Disposable Trigger(Provider& provider, Getter getter) const {
         return Subscribe([&provider, getter = std::move(getter)] { provider.template Trigger<Other>(getter()); });

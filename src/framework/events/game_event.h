@@ -10,7 +10,7 @@ namespace game {
 //     struct AviaryOverflowEvent : GameEvent<AviaryComponent&> {};
 //     struct EnergyShopClosedEvent : GameEvent<> {};
 //
-// Listeners borrow the payload for the length of their call: a value as a const reference, a reference as it is.
+// Listeners get a value as a const reference and a reference as it is. Both are valid only during their call.
 template <class T = void>
 struct GameEvent {
     using Payload = std::add_lvalue_reference_t<std::conditional_t<std::is_void_v<T>, void, std::add_const_t<T>>>;

@@ -12,15 +12,15 @@ template <class Payload>
 struct HeldPayload {
     using Type = Payload;
 };
-// A listener may take an entity out of the very list that the payload points into.
+// Copied, since a listener may remove the entity from the list that the payload refers to.
 template <class T>
 struct HeldPayload<const std::shared_ptr<T>&> {
     using Type = const std::shared_ptr<T>;
 };
 }  // namespace detail
 
-// Raises game events (events/catalogue/). All listeners have run when the call returns, the newest first; when one
-// fails, the older ones miss the event and the failure comes out of the call. An event nobody listens to is lost.
+// Raises game events (events/catalogue/). The call runs all listeners, the newest first. If one throws, the older ones
+// miss the event, and the caller gets the exception. An event without listeners is lost.
 //
 //     _events.Trigger<MoveEvent>(moved);
 class IEventProvider {

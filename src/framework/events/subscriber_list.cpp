@@ -27,7 +27,7 @@ void SubscriberList::Clear() {
 }
 
 void SubscriberList::Deliver(void* payload) {
-    // Positions hold still until the outermost delivery is over.
+    // Removed listeners keep their places in the list until the outermost delivery has ended.
     struct Delivery {
         SubscriberList& List;
         ~Delivery() {
@@ -45,7 +45,8 @@ void SubscriberList::Deliver(void* payload) {
 void SubscriberList::DropRemoved() {
     if (!_hasRemoved || _deliveries > 0) return;
     _hasRemoved = false;
-    // What a listener captured may unsubscribe others as it ends, so it ends only when the list is whole again.
+    // Destroying a listener's captured objects may unsubscribe other listeners. So it happens last, when the list is
+    // consistent again.
     std::vector<std::shared_ptr<EventSubscription>> removed;
     for (auto& subscriber : _subscribers) {
         if (!subscriber->_list) removed.push_back(std::move(subscriber));

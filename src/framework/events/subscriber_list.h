@@ -9,7 +9,7 @@ namespace game {
 
 class SubscriberList;
 
-// One listener of one event class. Disposing it unsubscribes it; that is harmless twice, and after the router's end.
+// One listener of one event class. Dispose unsubscribes it. It may be called twice, and after the router is gone.
 class EventSubscription : public engine::IDisposable {
 public:
     void Dispose() final;
@@ -21,8 +21,8 @@ private:
     SubscriberList* _list = nullptr;
 };
 
-// The listeners of one event class, whatever it carries. It may change while an event is delivered: those who came
-// meanwhile wait for the next one, those who left are not called any more.
+// The listeners of one event class. The list may change while an event is delivered: new listeners get only the next
+// event, removed ones aren't called any more.
 class SubscriberList {
 public:
     SubscriberList() = default;
@@ -32,7 +32,7 @@ public:
     Disposable Add(std::shared_ptr<EventSubscription> subscriber);
     void Remove(EventSubscription& subscriber);
     void Clear();
-    // Newest first. A failure ends the delivery and goes to the caller.
+    // Calls the newest listener first. An exception ends the delivery and goes to the caller.
     void Deliver(void* payload);
 
 private:

@@ -40,7 +40,7 @@ void ConsoleLogger::Write(LogLevel level, std::string_view word, std::string_vie
     if (!IsOn(level)) return;
     std::string line = _prefix + UtcNow() + "|" + std::to_string(TickCount()) + " ";
     line.append(word).append(": ").append(message).append("\n");
-    // One call keeps the line whole.
+    // A single call, so that lines of different threads don't mix.
     std::fwrite(line.data(), 1, line.size(), stdout);
 }
 

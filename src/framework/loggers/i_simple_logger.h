@@ -7,13 +7,13 @@
 
 namespace game {
 
-// Where a service writes its diagnostics. Any thread may write; a message whose level is off is dropped, and writing
-// never fails. Take one by its tag: Named<ISimpleLogger, "CMD">.
+// The log for a service's diagnostics. Any thread may write. Messages of a level that is off are dropped, and writing
+// never fails. Ask for a logger by its tag: Named<ISimpleLogger, "CMD">.
 class ISimpleLogger {
 public:
     virtual ~ISimpleLogger() = default;
     virtual void SetLogLevel(LogLevel mask) = 0;
-    // For messages that are costly to make.
+    // To avoid building a costly message that would be dropped.
     virtual bool IsOn(LogLevel level) const = 0;
     virtual void Error(std::string_view message) = 0;
     virtual void Error(const std::exception_ptr& exception) = 0;

@@ -14,7 +14,7 @@ namespace game {
 // "UiManager", "Analytics" and "CMD".
 void InstallLoggers(engine::Container& container, LogLevel globalLogLevel);
 
-// Binds a further tag for Named<ISimpleLogger, "tag">. Everyone who asks gets a logger of their own.
+// Binds a further tag for Named<ISimpleLogger, "tag">. Everyone who asks gets a new logger.
 void CreateLogger(engine::Container& container, std::string tag, LogLevel mask = LogLevel::All);
 
 }  // namespace game

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Writes to the engine's log behind its tag: "[CMD]: saved". Never lets through what the global mask lacks.
+// Writes to the engine's log, with its tag in front: "[CMD]: saved". Writes only levels that the global mask has, too.
 class NamedSimpleLogger : public ISimpleLogger {
 public:
     NamedSimpleLogger(std::string tag, LogLevel mask, LogLevel globalMask);

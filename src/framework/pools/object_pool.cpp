@@ -19,7 +19,7 @@ PoolableObject& ObjectPool::GetObject(Vector3 position, float rotation, Object* 
         instance = std::move(_freeObjects.back());
         _freeObjects.pop_back();
         Object& object = instance->Owner();
-        // Keeping the world's placement would add up the scales of all its earlier parents.
+        // The local scale must be kept. Otherwise the scales of all earlier parents would add up.
         object.SetParent(parent ? parent : &*_objectParent, false);
         object.SetPosition(position);
         object.SetRotation(rotation);

@@ -6,30 +6,30 @@
 
 namespace game {
 
-// The copies of one template. The one that came back last is handed out first; those destroyed with their parent are
-// forgotten.
+// The copies of one template. The copy that was returned last is used first. Copies that were destroyed with their
+// parent are forgotten.
 class ObjectPool : public engine::Tracked {
 public:
     static constexpr int kMaxRecommendedCapacity = 30;
 
-    // Free copies wait, hidden, under the given object.
+    // Free copies are kept hidden under the given object.
     ObjectPool(engine::Object& objectParent, const engine::Template& source)
         : _objectParent(objectParent), _template(source) {}
 
     PoolableObject& GetObject(engine::Vector3 position, float rotation, engine::Object* parent);
-    // Does nothing for one that isn't in use.
+    // Does nothing when the copy isn't in use.
     void ReturnObject(PoolableObject& instance);
 
     // Free and used copies together.
     int Size() const;
-    // Makes free copies until there are so many in all.
+    // Creates free copies until there are this many copies in total.
     void SetCapacity(int capacity);
 
     // Takes back every copy in use.
     void DisableCurrentPool();
-    // Forgets all copies, and leaves them as they are.
+    // Forgets all copies without destroying them.
     void DestroyPool();
-    // The same, and they forget the pool.
+    // The same. The copies forget the pool, too.
     void Dispose();
 
 private:

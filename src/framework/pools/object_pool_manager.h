@@ -18,14 +18,14 @@ public:
     static ObjectPoolManager& Instance();
     static std::string GetPoolName(std::string_view baseName) { return std::string(baseName) + " pool"; }
 
-    // Made on first demand. Templates whose roots have the same name share the pool of the first; a root without a
-    // name goes by the path of its template.
+    // Created at the first call. Templates whose roots have the same name share the pool of the first. A root without a
+    // name uses the path of its template.
     ObjectPool& GetPool(const engine::Template& source);
-    // Throws when there is none of that name.
+    // Throws when there is no pool of that name.
     ObjectPool& Pool(const std::string& name);
 
     void DisableAllPools();
-    // The next spawn begins a new pool.
+    // Forgets all pools. The next spawn creates a new one.
     void DestroyAllPools();
     void DisposeAllPools();
 

@@ -16,9 +16,9 @@ class PoolableObject : public engine::Component {
 public:
     RECORD_FROM(engine::Component, PoolableObject)
 
-    // Gives it back to its pool. One that has none is destroyed.
+    // Returns the object to its pool. Without a pool, destroys it.
     void Despawn();
-    // Forgets its pool.
+    // Makes the object forget its pool.
     void Dispose() { _pool = nullptr; }
 
 protected:
@@ -37,12 +37,12 @@ private:
 template <class T>
 class Poolable : public PoolableObject {
 public:
-    // At a place in the world. Without a parent it stands under its pool's object.
+    // Creates a copy at a point in the world. Without a parent, it is placed under the pool's object.
     static T& Spawn(const engine::Template& source, engine::Vector3 position = {}, float rotation = 0,
                     engine::Object* parent = nullptr) {
         return dynamic_cast<T&>(SpawnAny(source, position, rotation, parent));
     }
-    // Under the parent, where that stands.
+    // Creates a copy under the parent and at its position.
     static T& Spawn(const engine::Template& source, engine::Object& parent) {
         return Spawn(source, parent.Position(), 0, &parent);
     }

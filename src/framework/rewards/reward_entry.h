@@ -11,8 +11,8 @@ namespace game {
 
 // One resource and a quantity of it: what a reward grants, what something costs, what an entity holds.
 //
-// Entries are plain values and a list belongs to one holder. Whoever changes another's list takes it by reference.
-// There is no ==: two lines that read the same are still two lines, so find and remove them by position.
+// Entries are plain values, and each list belongs to one object. To change another object's list, take it by reference.
+// There is no ==, since two entries with the same content are still two entries. Find and remove them by position.
 struct RewardEntry {
     RewardEntry() = default;
     RewardEntry(std::string resourceId, int amount) : ResourceID(std::move(resourceId)), Amount(amount) {}
@@ -56,11 +56,11 @@ struct CollectableRewardEntry : RewardEntry {
     RECORD_FROM(RewardEntry, CollectableRewardEntry, IsReceived)
 };
 
-// Ids and amounts zipped in order; equal ids are never merged.
+// Combines ids and amounts in their order. Equal ids are never merged.
 namespace RewardEntryUtils {
-// Lists of different length are logged as an error and give nothing.
+// For lists of different length, logs an error and returns nothing.
 RewardEntries CreateList(std::span<const std::string> rewardIds, std::span<const int> rewardAmounts);
-// The same, behind what the list holds.
+// The same, but adds the entries to the end of the list.
 void PopulateList(RewardEntries& rewards, std::span<const std::string> rewardIds, std::span<const int> rewardAmounts);
 }  // namespace RewardEntryUtils
 

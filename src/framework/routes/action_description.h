@@ -24,10 +24,10 @@ struct ActionMethodArg {
 struct ActionMethodDescription {
     std::string_view Name;
     std::vector<ActionMethodArg> Args;
-    // Reads the arguments of a matching path and calls the controller.
+    // Reads the arguments from a matching path and calls the controller.
     std::function<engine::Task<ActionResult>(const AppPath&)> Invoke;
 
-    // The path names this action, has no argument that it doesn't know, and leaves out only what may be left out.
+    // Whether the path has the name of this action, no unknown argument, and all arguments that aren't optional.
     bool IsMatch(const AppPath& path) const;
     // "Move(int x,int y)"
     std::string ToText() const;

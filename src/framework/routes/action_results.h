@@ -6,11 +6,11 @@
 
 namespace game {
 
-// Nothing is left to do.
+// The action is finished.
 ActionResult OkAction();
-// The run fails with this.
+// The run fails with this exception.
 ActionResult ExceptionAction(std::exception_ptr exception);
-// Runs another route, whole, before this one ends.
+// Runs another route to its end before this one ends.
 ActionResult RouteAction(AppPath route);
 // The run waits for the task, and fails when it fails.
 ActionResult TaskAction(engine::Task<> innerTask);

@@ -8,7 +8,8 @@
 
 namespace game {
 
-// The one declaration of a route, with the types and names of its parameters. Both ends use it, so they can't drift:
+// The one declaration of a route, with the types and names of its parameters. The caller and the callee use it, so they
+// always fit:
 //
 //     inline constexpr ActionRoute<int, int> kPerformMerge{"Entity", "PerformMerge", "x", "y"};
 //

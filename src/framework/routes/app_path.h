@@ -14,7 +14,7 @@ struct AppPath {
         std::optional<std::string> Value;  // none for a name without "="
     };
 
-    // Nothing is trimmed, decoded or escaped. Throws std::out_of_range for a route without an action.
+    // Reads a route as it is, without trimming or decoding. Throws std::out_of_range when it has no action.
     explicit AppPath(std::string_view route);
     AppPath(std::string_view controller, std::string_view action) : Controller(controller), Action(action) {}
 
@@ -23,7 +23,7 @@ struct AppPath {
     std::vector<Argument> Args;  // in the order in which their names first came
 
     const Argument* Find(std::string_view name) const;
-    // Replaces an earlier value of that name.
+    // Replaces the value if there is one with that name.
     void Set(std::string_view name, std::optional<std::string> value);
     std::string ToText() const;
 };

@@ -40,7 +40,7 @@ Task<> ExecuteResult(const ActionResult& result, const ActionContext& context) {
     return result->ExecuteAsync(context);
 }
 
-// In one allocation: every tap on the board writes two of these.
+// Uses one allocation, since every tap on the board logs two such lines.
 std::string RouteLogLine(std::string_view before, std::string_view route, std::string_view after) {
     std::string line;
     line.reserve(before.size() + route.size() + after.size());

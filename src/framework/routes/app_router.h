@@ -11,7 +11,7 @@ namespace game {
 
 class BaseController;
 
-// One for the whole run; controllers come and go with their scene.
+// There is one router for the whole run. Controllers are added and removed with their scene.
 class AppRouter final : public IAppRouter, public engine::Tracked {
 public:
     using IAppRouter::Run;
@@ -19,11 +19,11 @@ public:
     engine::Task<> Run(ActionResult result) override;
     engine::Task<> Run(std::function<ActionResult()> makeResult) override;
 
-    // Throws when a controller of that name is there already.
+    // Throws when there is a controller of that name already.
     void RegisterController(BaseController& controller);
     void UnregisterController(const BaseController& controller);
 
-    // Every action that can be reached now: "EntityController/Move(int x,int y)".
+    // All actions of the present controllers, such as "EntityController/Move(int x,int y)".
     std::vector<std::string> FindAllRoutes() const;
 
 private:

@@ -64,7 +64,7 @@ AppPath AppRouterBinding::CurrentPath() const {
 }
 
 Task<> AppRouterBinding::Sync() {
-    // The action may close the window that this stands in.
+    // The name is copied, since the action may close the window that contains this component.
     std::string name = Owner().Name;
     try {
         auto* router = TryToResolve<IAppRouter>();

@@ -35,7 +35,7 @@ private:
     engine::Task<> Sync();
 
     std::vector<engine::EndPoint> _viewModelEndPoints;
-    std::unique_ptr<engine::Tracked> _eventWatcher;  // the event is heard for as long as this lives
+    std::unique_ptr<engine::Tracked> _eventWatcher;  // keeps the subscription to the event alive
 };
 
 }  // namespace game

@@ -16,19 +16,19 @@ namespace game {
 
 class AppRouter;
 
-// What BindRoute leaves for a controller.
+// An action that BindRoute has bound for a controller.
 struct BoundRoute {
     std::string_view Controller;
     ActionMethodDescription Action;
 };
 
-// Answers routes from its construction to its end: with what BindRoute has left for it (AddActions), or with methods of
-// its own (AddAction).
+// Answers routes for as long as it exists. It uses the actions of BindRoute (AddActions) or methods of its own
+// (AddAction).
 class BaseController : public engine::IDisposable, public engine::Tracked {
 public:
     BaseController(const BaseController&) = delete;
     ~BaseController() override;
-    // Leaves the router.
+    // Unregisters from the router.
     void Dispose() override;
 
     // "Entity"
@@ -37,7 +37,8 @@ public:
     const std::string& ClassName() const { return _className; }
     const std::deque<ActionMethodDescription>& Actions() const { return _actions; }
 
-    // Of the route that last started one of its actions; the earlier one comes back when that action succeeds.
+    // The context of the route that last started one of its actions. When that action has succeeded, the context before
+    // it returns.
     std::shared_ptr<const ActionContext> Context;
 
 protected:
@@ -51,7 +52,7 @@ protected:
         auto self = [this]() -> Controller& { return *static_cast<Controller*>(this); };
         AddDescription(route.Controller, DescribeAction(route, self, method));
     }
-    // Those among the features' routes that lead to this controller.
+    // Adds all bound routes that lead to this controller.
     void AddActions(const engine::All<BoundRoute>& routes);
 
     static ActionResult Ok() { return OkAction(); }

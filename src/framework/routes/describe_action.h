@@ -36,14 +36,14 @@ engine::Task<ActionResult> AsResult(engine::Task<T> task) {
 
 }  // namespace action_detail
 
-// The action that answers a route with a method of the object that `owner()` gives at the time of the call.
+// Creates the action for a route. It calls a method of the object that `owner()` returns at the time of the call.
 template <class Owner, class Class, class Result, class... Parameters>
 ActionMethodDescription DescribeAction(const ActionRoute<Parameters...>& route, Owner owner,
                                        Result (Class::*method)(std::type_identity_t<Parameters>...)) {
     using namespace action_detail;
     return [&]<size_t... Index>(std::index_sequence<Index...>) {
         auto invoke = [owner, method, route]([[maybe_unused]] const AppPath& path) {
-            // Braces read the arguments from left to right.
+            // The braces are needed: they evaluate the arguments from left to right.
             [[maybe_unused]] std::tuple<Parameters...> arguments{ReadArgument<Parameters>(path, route.Names[Index])...};
             if constexpr (std::is_void_v<Result>) {
                 (owner().*method)(std::move(std::get<Index>(arguments))...);

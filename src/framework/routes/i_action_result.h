@@ -16,7 +16,7 @@ struct ActionContext {
     std::optional<AppPath> Route;  // none when a result is run directly
 };
 
-// What an action leaves for the router to do (action_results.h).
+// Something that the router must do after an action (action_results.h).
 class IActionResult {
 public:
     virtual ~IActionResult() = default;

@@ -7,18 +7,18 @@
 
 namespace game {
 
-// Reaches the actions of controllers by route. A run starts at once and is never queued; whatever fails on the way is
-// logged and fails its task.
+// Calls the actions of controllers by route. A run starts at once and is never queued. An exception is logged and fails
+// the task.
 class IAppRouter {
 public:
     virtual ~IAppRouter() = default;
 
     virtual engine::Task<> Run(AppPath path) = 0;
-    // A result without a route, and without the route's log lines.
+    // Runs a result without a route, and without the log lines of a route.
     virtual engine::Task<> Run(ActionResult result) = 0;
     virtual engine::Task<> Run(std::function<ActionResult()> makeResult) = 0;
 
-    // Throws at once for a text that is no route.
+    // Throws for a text that isn't a route.
     engine::Task<> Run(std::string_view route) { return Run(AppPath(route)); }
 };
 

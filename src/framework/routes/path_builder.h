@@ -11,7 +11,7 @@ namespace game {
 // The name of a controller class in routes: "Entity" for EntityController.
 std::string RouteNameOf(const std::type_info& controllerClass);
 
-// A path piece by piece, for those that have no ActionRoute:
+// Builds a path piece by piece, for routes without an ActionRoute:
 // PathBuilder::Controller("Entity").Action("Move").AddArg("x", 3).Build()
 class PathBuilder {
 public:

@@ -13,7 +13,7 @@
 #include "engine/strings/strings.h"
 #include "framework/utils/class_name.h"
 
-// What can travel in a route: texts, enumerations with ENUM_NAMES, and numbers and truth values, which may be optional.
+// The types that a route can hold: texts, enumerations with ENUM_NAMES, and numbers and bools, which may be optional.
 namespace game {
 
 namespace detail {
@@ -32,7 +32,7 @@ inline constexpr bool kIsNullable = false;
 template <class T>
 inline constexpr bool kIsNullable<std::optional<T>> = std::is_arithmetic_v<T> || std::is_enum_v<T>;
 
-// An object stays behind: it is left out of a route, and arrives as none.
+// Objects aren't written into a route, and arrive as null.
 template <class T>
 inline constexpr bool kIsObjectRef = false;
 template <class T>
@@ -52,7 +52,7 @@ std::string WriteRouteValue(const T& value) {
     }
 }
 
-// Throws std::invalid_argument for a text that is no T, and for a T that can't travel.
+// Throws std::invalid_argument for a text that isn't a T, and for a T that a route can't hold.
 template <class T>
 T ParseRouteValue(const std::optional<std::string>& text) {
     if constexpr (std::is_same_v<T, std::string>) {

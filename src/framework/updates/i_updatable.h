@@ -5,7 +5,7 @@ namespace game {
 class IUpdatable;
 class UpdateService;
 
-// The place of an updatable in the queues of an update service.
+// The links of an updatable in a queue of an update service.
 struct UpdateQueueNode {
     UpdateService* Holder = nullptr;
     int Queue = 0;
@@ -13,7 +13,7 @@ struct UpdateQueueNode {
     IUpdatable* Next = nullptr;
 };
 
-// Takes part in the passes of an update service, and leaves it at the latest when it is destroyed.
+// Is updated by an update service. The destructor unregisters it.
 class IUpdatable {
 public:
     IUpdatable() = default;
@@ -21,7 +21,7 @@ public:
     IUpdatable& operator=(const IUpdatable&) = delete;
     virtual ~IUpdatable();
 
-    // One step of so many seconds.
+    // One step; delta is in seconds.
     virtual void DoUpdate(float delta) = 0;
     // Lower queues run first.
     virtual int UpdateQueue() const { return 0; }

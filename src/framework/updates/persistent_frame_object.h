@@ -12,7 +12,7 @@
 
 namespace game {
 
-// Turns the engine's callbacks into plain events, for the whole run.
+// Offers the engine's callbacks as plain events, for the whole run.
 class PersistentFrameObject final : public engine::Component,
                                     public engine::IUpdated,
                                     public engine::ILateUpdated,
@@ -23,12 +23,14 @@ public:
     ~PersistentFrameObject() override;
     // Destroys its object.
     void Dispose() override;
+    // For a run whose time is set: from then on there are only frames, and no thread.
+    void StopFastLoop();
 
     engine::Event<> OnDestroyCalled;
     engine::Event<> OnApplicationQuitCalled;
     engine::Event<> OnFrameUpdate;
     engine::Event<> OnLateFrameUpdate;
-    // After each OnFrameUpdate, and every 10 ms on a thread of its own unless the game is paused.
+    // Raised after each OnFrameUpdate. Also every 10 ms on its own thread, unless the game is paused.
     SharedEvent OnFastUpdate;
     engine::Event<> OnPaused;
     engine::Event<> OnResumed;
@@ -40,7 +42,6 @@ private:
     void OnDestroyed() override;
     void SetPaused(bool isPaused);
     void RunFastLoop();
-    void StopFastLoop();
 
     std::atomic<bool> _isPaused = false;
     std::mutex _mutex;

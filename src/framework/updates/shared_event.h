@@ -8,8 +8,8 @@
 
 namespace game {
 
-// An event that several threads raise and change. One raise runs at a time, and a listener that was removed is not
-// running on another thread any more.
+// An event that several threads may raise and change. Only one raise runs at a time. Once Remove has returned, the
+// listener isn't running on another thread either.
 class SharedEvent {
 public:
     engine::ListenerId Add(std::function<void()> listener) {

@@ -56,7 +56,7 @@ void UpdateService::RunPass(const Queue& queue, float delta) {
             updatable.DoUpdate(delta);
         } catch (...) {
             engine::LogException(std::current_exception());
-            // The line of the entry's label; entries have none.
+            // The log format has a line for the entry's label, which is always empty.
             engine::LogInfo("");
         }
     }

@@ -11,16 +11,16 @@ namespace game {
 class IUpdateService {
 public:
     virtual ~IUpdateService() = default;
-    // Does nothing for one that is registered already, here or elsewhere.
+    // Does nothing when it is registered already, here or with another service.
     virtual void AddToUpdateQueue(IUpdatable& updatable) = 0;
-    // Does nothing for one that isn't registered.
+    // Does nothing when it isn't registered.
     virtual void RemoveFromUpdateQueue(IUpdatable& updatable) = 0;
     virtual void Update(float delta) = 0;
 };
 
-// Runs its updatables queue by queue, lowest number first, and within a queue in the order of registration. They may
-// come and go in the middle of a pass; one that fails is logged and the next one runs. Whoever asks the container for
-// this class gets the one that runs every frame.
+// Runs its updatables queue by queue, lowest number first, and within a queue in the order of registration. Updatables
+// may be added and removed during a pass. If one throws, that is logged and the next one runs. The container's
+// UpdateService is the one that runs every frame.
 class UpdateService : public Service, public IUpdateService {
 public:
     UpdateService() = default;

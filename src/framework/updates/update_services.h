@@ -10,7 +10,7 @@ namespace game {
 
 class PersistentFrameObject;
 
-// Follows one event of the frame object with the frame's delta, from its construction on.
+// Runs at an event of the frame object, with the frame's delta.
 class FrameUpdateService : public UpdateService {
 public:
     ~FrameUpdateService() override;
@@ -26,7 +26,7 @@ private:
     engine::ListenerId _listener = 0;
 };
 
-// Runs once a frame. The game's updatables all stand here.
+// Runs once a frame. All updatables of the game are registered here.
 class GeneralUpdateService final : public FrameUpdateService {
 public:
     explicit GeneralUpdateService(PersistentFrameObject& frames);
@@ -38,7 +38,8 @@ public:
     explicit LateUpdateService(PersistentFrameObject& frames);
 };
 
-// Runs on two threads, one pass at a time, with a delta of 0.01. Remove an updatable before its destruction begins.
+// Runs on two threads, but only one pass at a time, with a delta of 0.01. Remove an updatable before its destructor
+// begins.
 class FastUpdateService final : public UpdateService {
 public:
     explicit FastUpdateService(PersistentFrameObject& frames);

@@ -14,7 +14,7 @@ void SafeInvoke(const std::function<void(Parameters...)>& callback, Arguments&&.
     if (callback) callback(std::forward<Arguments>(arguments)...);
 }
 
-// The same, but what it throws is logged and goes no further.
+// The same, but an exception of the callback is only logged.
 template <class... Parameters, class... Arguments>
 void TryInvoke(const std::function<void(Parameters...)>& callback, Arguments&&... arguments) {
     try {

@@ -6,23 +6,24 @@
 
 namespace game {
 
-// Turned against the clock.
+// Rotates counterclockwise.
 engine::Vector2 RotateVector(engine::Vector2 vector, float degrees);
 
-// A fraction of the way from one point toward another, the whole way being at most maxDistance long. A negative
-// distance leads away.
+// A point between the two, t being the fraction of the way. If they are further apart than maxDistance, the way ends
+// there. A negative distance leads away from the target.
 engine::Vector3 LerpDirection(engine::Vector3 from, engine::Vector3 to, float maxDistance, float t);
 
 struct SegmentsIntersection {
     bool AreLinesIntersecting = false;
     bool AreSegmentsIntersecting = false;
     engine::Vector2 Intersection;  // of the lines
-    // Only when asked for: the point of each segment that is nearest to the intersection.
+    // For each segment, the point nearest to the intersection. Set only if findClosePoints is true.
     engine::Vector2 ClosePoint1;
     engine::Vector2 ClosePoint2;
 };
 
-// Of p1-p2 with p3-p4. Segments on one line count as intersecting lines, with an intersection that is no number.
+// The intersection of p1-p2 with p3-p4. For segments on the same line, AreLinesIntersecting is true but the
+// intersection is NaN.
 SegmentsIntersection FindSegmentsIntersection(engine::Vector2 p1, engine::Vector2 p2, engine::Vector2 p3,
                                               engine::Vector2 p4, bool findClosePoints = false);
 
@@ -32,7 +33,7 @@ struct RectangleIntersections {
     engine::Vector2 Point2;
 };
 
-// Where the line through a point crosses the first two edges, taken in the order of the corners.
+// The points where the line crosses two edges of the rectangle: the first two in the order of the corners.
 RectangleIntersections GetRectangleIntersections(const std::array<engine::Vector2, 4>& borderPoints,
                                                  engine::Vector2 point, engine::Vector2 direction);
 

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// Bound under the name of a kind once its list has been gone through.
+// Bound with the name of a kind once the list of that kind has been processed.
 struct ClosedList {};
 
 }  // namespace

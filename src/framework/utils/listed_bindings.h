@@ -8,8 +8,8 @@
 
 namespace game {
 
-// A binding whose place among its kind is behaviour. Its feature announces it; the kind's list of names gives the
-// place.
+// A binding whose position among others of its kind matters. Its feature announces it; a list of names for the kind
+// gives the position.
 struct ListedBinding {
     std::string_view Kind;  // "system"
     std::string Name;
@@ -18,8 +18,8 @@ struct ListedBinding {
 
 void AnnounceBinding(engine::Container& container, ListedBinding binding);
 
-// Binds what was announced of a kind, in the order of the names. Throws a ContainerError for a name that nobody has
-// announced, and for an announcement that isn't listed or comes twice; so does a later one of that kind.
+// Binds everything that was announced of this kind, in the order of the names. Throws a ContainerError for a name
+// without an announcement, and for an announcement that isn't in the list or comes twice or too late.
 void BindInListedOrder(engine::Container& container, std::string_view kind, std::span<const std::string_view> names);
 
 // "MoveSystem"

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The first element with the smallest key, or null for an empty list. Each key is made once.
+// The first element with the smallest key, or null for an empty list. The key is calculated once for each element.
 template <class List, class Key, class Less = std::less<>>
 auto MinBy(List& list, Key key, Less less = {}) -> decltype(&*std::ranges::begin(list)) {
     auto at = std::ranges::begin(list);
@@ -30,7 +30,7 @@ auto MaxBy(List& list, Key key, Less less = {}) {
     return MinBy(list, std::move(key), [&less](const auto& a, const auto& b) { return less(b, a); });
 }
 
-// Puts an element just before the one that stands at newIndex now, or at the end when that is the list's size.
+// Moves an element to the place before the one that is at newIndex now, or to the end when newIndex is the list's size.
 template <class T>
 void MoveElement(std::vector<T>& list, size_t oldIndex, size_t newIndex) {
     if (oldIndex >= list.size() || newIndex > list.size()) throw std::out_of_range("the list has no such position");
@@ -42,7 +42,7 @@ void MoveElement(std::vector<T>& list, size_t oldIndex, size_t newIndex) {
     }
 }
 
-// For those who answer with a reference to a list and have none.
+// An empty list, for functions that return a reference to a list.
 template <class T>
 const std::vector<T>& EmptyList() {
     static const std::vector<T> empty;

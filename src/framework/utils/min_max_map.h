@@ -4,14 +4,14 @@
 
 namespace game {
 
-// Maps a range of integers evenly onto another; what lies outside gives the nearest end.
+// Maps a range of integers linearly to another. Values outside the range give the nearest end.
 struct MinMaxMap {
     int MinValue = 0;
     int MaxValue = 0;
     int MinRange = 0;
     int MaxRange = 0;
 
-    // Cut toward zero.
+    // Rounds toward zero.
     int MapValue(int value) const;
 
     RECORD(MinMaxMap, MinValue, MaxValue, MinRange, MaxRange)

@@ -30,7 +30,8 @@ int IndexByWeight(std::span<const float> weights, std::span<const int> excludeIn
 
     float threshold = static_cast<float>(total) * engine::Random::Shared().Between(0.0f, 1.0f);
     float sum = 0;
-    // Rounding may keep the sum just below the threshold: the last one that could be drawn is meant then.
+    // Because of rounding, the sum may stay just below the threshold. Then the last element that can be drawn is
+    // returned.
     int lastDrawable = 0;
     for (int i = 0; i < std::ssize(weights); ++i) {
         if (isExcluded(i)) continue;

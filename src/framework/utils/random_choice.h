@@ -12,7 +12,7 @@
 #include "engine/collections/function_ref.h"
 #include "engine/random/random.h"
 
-// Choices by chance. The two weighted ones follow different rules and are not interchangeable.
+// Random choices. The two weighted ones follow different rules and can't replace each other.
 namespace game {
 
 // One option for PickByWeight.
@@ -41,7 +41,7 @@ std::vector<float> WeightsOf(const List& list, Weight& weight) {
 }
 }  // namespace detail
 
-// Any element, each as likely as the other; null for an empty list.
+// A random element, each with the same probability; null for an empty list.
 template <class List>
 auto PickAny(List& list) -> decltype(&*std::ranges::begin(list)) {
     int count = static_cast<int>(std::ranges::distance(list));
@@ -49,22 +49,23 @@ auto PickAny(List& list) -> decltype(&*std::ranges::begin(list)) {
                       : &*std::ranges::next(std::ranges::begin(list), engine::Random::Shared().Below(0, count));
 }
 
-// The draw of rewards and costs: the first element whose weight exceeds what is left of the drawn number. Null when the
-// weights add up to nothing. The weight is a member, a function of the element, or one of its position and the element.
+// Picks rewards and costs: goes through the elements, subtracts their weights from the drawn number, and returns the
+// first whose weight is greater than the rest. Null when the weights add up to 0. The weight is a member, a function of
+// the element, or a function of its position and the element.
 template <class List, class Weight>
 auto PickByWeight(List& list, Weight weight) -> decltype(&*std::ranges::begin(list)) {
     int index = detail::PickByWeight(detail::WeightsOf(list, weight));
     return index < 0 ? nullptr : &*std::ranges::next(std::ranges::begin(list), index);
 }
 
-// The position of the first element whose running sum reaches the drawn number; 0 when all weigh nothing. With
-// exclusions it logs an error and answers -1 when no weight is left.
+// The position of the first element at which the sum of the weights reaches the drawn number; 0 when all weights are 0.
+// With exclusions, logs an error and returns -1 when no weight is left.
 template <class List, class Weight>
 int RandomElementByWeight(const List& list, Weight weight, std::span<const int> excludeIndices = {}) {
     return detail::IndexByWeight(detail::WeightsOf(list, weight), excludeIndices);
 }
 
-// The elements in a new order.
+// The elements in random order.
 template <class List>
 std::vector<std::ranges::range_value_t<List>> Shuffled(const List& list) {
     std::vector<std::ranges::range_value_t<List>> shuffled(std::ranges::begin(list), std::ranges::end(list));

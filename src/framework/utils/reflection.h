@@ -13,11 +13,11 @@
 // Classes and members by name, for tutorial steps and cheats. For source files only.
 namespace game::ReflectionUtils {
 
-// The component class of that name, windows and view models among them; null when there is none.
+// The component class of that name, also of a window or view model. Null when there is none.
 inline const engine::RecordType* GetType(std::string_view name) { return engine::FindComponentClass(name); }
 
 namespace detail {
-// Logs an error and gives null when the record has no such member; throws when that has another type.
+// Logs an error and returns null when the record has no such member. Throws when that has another type.
 void* FindField(void* record, const engine::RecordType& type, std::string_view fieldName,
                 const engine::ValueType& valueType, const std::type_info& declared);
 
@@ -35,8 +35,8 @@ V* FindField(const T& item, std::string_view fieldName) {
 }
 }  // namespace detail
 
-// A member that the item's class lists in its RECORD, public or not. A missing one is logged, reads as V() and can't be
-// set.
+// Accesses a member from the item's RECORD line, public or not. For a missing one this logs an error, reads V() and
+// ignores a new value.
 template <class V, class T>
 V GetField(const T& item, std::string_view fieldName) {
     const V* field = detail::FindField<V>(item, fieldName);
@@ -53,7 +53,7 @@ const engine::BoundMember* FindProperty(const engine::Tracked& item, std::string
                                         const std::type_info& declared);
 }  // namespace detail
 
-// The same for what the item's class lists in its BOUND. One that can only be read throws when it is set.
+// The same for the members of the item's BOUND line. Throws when a read-only one is set.
 template <class V, class T>
 V GetProperty(T& item, std::string_view propertyName) {
     const engine::BoundMember* property = detail::FindProperty(item, propertyName, typeid(T));
@@ -67,7 +67,7 @@ void SetProperty(T& item, std::string_view propertyName, const V& newValue) {
     property->Set(item, newValue);
 }
 
-// Whether a class has its own form of a method of its base: IsMethodOverriden(&Base::Run, &Derived::Run).
+// Whether a class overrides a method of its base: IsMethodOverriden(&Base::Run, &Derived::Run).
 template <class Method, class Base, class Declaring>
 constexpr bool IsMethodOverriden(Method Base::*, Method Declaring::*) {
     static_assert(std::is_base_of_v<Base, Declaring>);
@@ -78,8 +78,8 @@ constexpr bool IsMethodOverriden(Method Base::*, Method Declaring::*) {
 
 namespace game {
 
-// A window or view model by the name of its class, and by its id where it has one. Null when that class is no T; throws
-// when nothing of that name is bound.
+// Finds a window or view model by the name of its class, and by its id if it has one. Null when that class isn't a T.
+// Throws when nothing of that name is bound.
 template <class T>
 T* ResolveWindow(engine::Container& container, std::string_view windowType, std::string_view windowId = {}) {
     if (T* window = container.TryResolveClass<T>(windowType, windowId)) return window;

@@ -18,7 +18,7 @@ std::optional<int> ParsePart(std::string_view part, std::string_view name) {
     return number;
 }
 
-// One part or two.
+// Reads one or two numbers.
 std::optional<IntRange> ParseBounds(std::span<const std::string> parts) {
     std::optional<int> min = ParsePart(parts[0], "minRangeValue");
     if (!min) return std::nullopt;

@@ -8,7 +8,7 @@ namespace game::StringParser {
 
 struct IntRange {
     int Min = 0;
-    std::optional<int> Max;  // the caller knows what a missing one means
+    std::optional<int> Max;  // what a missing one means depends on the caller
 };
 
 struct ValueAndIntRange {

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Tests the condition at once, then again after every so many milliseconds of real time.
+// Checks the condition at once, then again and again after this many milliseconds of real time.
 inline engine::Task<> WaitUntil(std::function<bool()> condition, int delay) {
     while (!condition()) co_await engine::RealSeconds(delay / 1000.0);
 }

@@ -8,42 +8,43 @@
 
 namespace game {
 
-// The show event, while it runs.
-class IShowLessons {
+// Pim's Bell Tour, as lessons use it while it runs.
+class ITourLessons {
 public:
-    virtual ~IShowLessons() = default;
+    virtual ~ITourLessons() = default;
 
     engine::Event<> ProgressUpdated;
 
     virtual std::string CurrentStepID() const = 0;
     virtual void AddProgress(int points) = 0;
-    // The event's analytics action, with where the player stands in it.
+    // Sends the event's analytics action, together with the player's place on the road.
     virtual void SendAction(std::string_view action, std::string_view itemId) = 0;
 };
 
-// The lottery, while it runs.
-class ILotteryLessons {
+// The shell wheel of Sandcastle Week, as lessons use it while it runs.
+class ISandLessons {
 public:
-    virtual ~ILotteryLessons() = default;
+    virtual ~ISandLessons() = default;
 
-    // The positions on its wheel.
+    // Where the rare rewards lie on the wheel.
     virtual std::vector<int> RareRewards() const = 0;
-    // No spin lands there until the reset, but it may on what is off the wheel already.
+    // Until this is reset, no spin stops at these indices. It may stop where a reward has been won already.
     virtual void OverrideExcludedIndices(std::vector<int> indices) = 0;
     virtual void ResetOverrideExcludedIndices() = 0;
 };
 
-// The luck event's machine, while the event runs.
-class ILuckLessons {
+// The sweet machine, as lessons use it while the event runs.
+class ISweetsLessons {
 public:
-    virtual ~ILuckLessons() = default;
+    virtual ~ISweetsLessons() = default;
 
-    // What the first reels of every spin show from now on, in their order. No symbols end it.
+    // Every spin from now on shows these symbols on its first reels. An empty list ends that.
     virtual void OverrideUseResult(std::vector<std::string> symbols) = 0;
     virtual int Multiplier() const = 0;
-    // To the next one that the player can pay; after the last comes the first.
+    // Chooses the next multiplier that the player can pay; after the last one the first.
     virtual void SwitchMultiplier() = 0;
-    // These two are for its window: what it shows of the multiplier, and whether a held button spins on and on.
+    // These two change the window: the first shows the chosen multiplier, the second allows spins to repeat while the
+    // button is held.
     virtual void ShowMultiplier() = 0;
     virtual void AllowAutoSpins(bool isAllowed) = 0;
 };
@@ -53,12 +54,12 @@ class IMainEventLessons {
 public:
     virtual ~IMainEventLessons() = default;
 
-    // Null while none runs.
-    virtual IShowLessons* Show() = 0;
-    virtual ILotteryLessons* Lottery() = 0;
-    virtual ILuckLessons* Luck() = 0;
+    // Null while the event doesn't run.
+    virtual ITourLessons* Tour() = 0;
+    virtual ISandLessons* Sand() = 0;
+    virtual ISweetsLessons* Sweets() = 0;
     // Its status is Active.
-    virtual bool IsLotteryActive() const = 0;
+    virtual bool IsSandActive() const = 0;
 };
 
 }  // namespace game

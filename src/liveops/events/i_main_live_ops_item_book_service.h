@@ -15,7 +15,7 @@ public:
     // Both null when the event has none.
     virtual const ItemBookPopupConfig* GetPopupConfig(std::string_view liveOpsId) const = 0;
     virtual const std::vector<const EntityChainConfig*>* TryGetBookChains(std::string_view liveOpsId) const = 0;
-    // One of its items has been found, and the gift for that still waits.
+    // Whether the player has found one of the event's items, but not taken the gift for it.
     virtual bool HasRewardForExploration(std::string_view liveOpsId) const = 0;
 };
 

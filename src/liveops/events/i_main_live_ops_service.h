@@ -16,12 +16,12 @@ public:
     // Its config, status and time.
     virtual const BaseLiveOpsProcessor& LiveOp() const = 0;
     virtual bool IsChainFinished() const = 0;
-    // Of the show's road: spent energy brings nothing more.
+    // Whether the show's road has reached its last step, where energy gives nothing more.
     virtual bool IsAtLastStep() const { return false; }
-    // The page of its pass's help, and who speaks there.
+    // The help page of the event's pass, and the character who speaks there.
     virtual std::string InstructionID() const { return {}; }
     virtual std::string CharacterID() const { return {}; }
-    // The event's own window, at once, as the answer to a tap.
+    // Opens the event's own window at once, because the player has tapped for it.
     virtual void OpenWindow() = 0;
 };
 
@@ -33,7 +33,7 @@ public:
     virtual bool IsMainLiveOps(LiveOpsType type) const = 0;
     // What the ids of its entities begin with; empty while none runs.
     virtual std::string GetMainLiveOpsPrefix() const = 0;
-    // That of the running event, else of the last one, else coins.
+    // The currency of the running event, else of the last one, else coins.
     virtual std::string GetMainLiveOpsCurrencyID() = 0;
 };
 

@@ -20,7 +20,7 @@ struct LiveOpsContext {
     MapLevelService& MapLevels;
 };
 
-// All that is particular to one live op; the status machine calls it at fixed points. Derive from LiveOpsProcessor.
+// All that is special to one live op. The status machine calls it at fixed points. Derive from LiveOpsProcessor.
 class BaseLiveOpsProcessor {
 public:
     BaseLiveOpsProcessor(const LiveOpsConfig& config, const LiveOpsContext& context)
@@ -31,11 +31,11 @@ public:
     const LiveOpsConfig& Config() const { return _config; }
     const std::string& Id() const { return _config.Id; }
     BaseLiveOpsData& Data() const { return *_data; }
-    // As the save's list holds it.
+    // The same record that the save's list holds.
     const std::shared_ptr<BaseLiveOpsData>& SharedData() const { return _data; }
 
     bool HasParam(LiveOpsParams param) const;
-    // Active, paying out, or in its last chance.
+    // Whether it is active, paying its rewards, or in its last chance.
     bool IsRunning() const;
     // Active or in its last chance: what the player does still counts.
     bool IsPlayable() const;
@@ -47,39 +47,40 @@ public:
     bool IsCurrentMapValid() const;
     void SetUntold(LiveOpsStatus stage) const;
 
-    // For analytics: "server" or "game"; "StartTime/PlayerLevel".
+    // For analytics. The source is "server" or "game", the other text "StartTime/PlayerLevel".
     std::string_view GetLaunchSource() const;
     std::string GetActivationTriggers() const;
     std::string ToText() const;
 
-    // ---- the status machine's calls, in the order of a life
+    // ---- called by the status machine, in this order
 
     void CreateData();
-    // False for the record of another kind.
+    // False when the record belongs to another kind of live op.
     bool SetData(std::shared_ptr<BaseLiveOpsData> data);
-    // Once, when it has its record.
+    // Called once, when it has got its record.
     virtual void Build() {}
-    // Before a launch. A kind resets its own fields too.
+    // Called before a launch. Each kind also resets its own fields.
     virtual void ClearData();
-    // At each launch, and when a record is loaded that runs or has its closing window still to show.
+    // Called at each launch, and when the loaded record says that it runs or still has to show its closing window.
     virtual void Init() = 0;
     virtual void OnActivated() = 0;
-    // These two come for each record that the pass has left as it was, perhaps more than once.
+    // In a pass at a restart or a travel, these are called for each live op whose status doesn't change, maybe more
+    // than once.
     virtual void OnGameRestart() {}
     virtual void OnLevelLoaded() {}
     virtual bool ShouldPlayLastChance() const { return _data->ShouldPlayLastChance; }
     virtual void OnLastChanceStarted() {}
     virtual void OnLastChanceFinished() {}
-    // False while it is still paying out; ask for a pass when that has changed.
+    // False while it is still paying. When that has changed, ask the status machine for a pass.
     virtual bool CanBeCompleted() const { return true; }
     virtual bool CanBeShowedOnFinish() const = 0;
-    // Work that was finished while the player was away counts for it. So it neither ends nor begins at an arrival
-    // before that has been caught up with.
+    // Whether it counts work that goes on while the player is away. When he comes back, such a live op isn't started or
+    // ended before that work has been counted.
     virtual bool CountsWork() const { return false; }
-    // Asked when the closing window's turn comes: whether it still has anything to say or to give.
+    // Whether the closing window still has anything to tell or to give. Asked when it is about to open.
     virtual bool HasLastWords() const { return true; }
     virtual void OnDeactivated() = 0;
-    // Its run is over; comes again while the player has yet to hear of that.
+    // Called when its run is over, and again at each start of the game until the player has been told so.
     virtual void SayFarewell() {}
 
 protected:

@@ -11,15 +11,15 @@
 
 namespace game {
 
-// Makes and finds the processors of one kind; the status machine owns them. A processor's constructor takes its config
-// first, and then whatever services it likes.
+// Creates and finds the processors of one kind; the status machine owns them. The constructor of a processor takes its
+// config first, then any services.
 template <class T, LiveOpsType kType>
 class BaseLiveOpsService : public ILiveOpsService {
 public:
     explicit BaseLiveOpsService(engine::Container& container) : _container(container) {}
 
     LiveOpsType Type() const final { return kType; }
-    // The key of its pages and templates: "TimeReduction".
+    // The name in the keys of its pages and templates, such as "TimeReduction".
     std::string GetName() const { return engine::ToText(kType); }
 
     std::unique_ptr<BaseLiveOpsProcessor> CreateProcessor(const LiveOpsConfig& config) final {
@@ -37,7 +37,7 @@ public:
         return First([id](const T* processor) { return processor->Id() == id; });
     }
     T* GetActiveProcessor() const { return First(&T::IsRunning); }
-    // A copy: whoever is told of progress may start others.
+    // The list is a copy, because counting progress may start other live ops.
     std::vector<T*> PlayableProcessors() const {
         std::vector<T*> playable = _processors;
         std::erase_if(playable, [](const T* processor) { return !processor->IsPlayable(); });
@@ -52,13 +52,13 @@ public:
         return processor && CountsAsActive(*processor);
     }
 
-    // Whether its window is to say that the end is near.
+    // Whether its window also opens as a reminder that the end is near.
     static bool UseReminderWindow(const T& processor) {
         return processor.Data().FinishReminderShowed && processor.Data().Status == LiveOpsStatus::Active;
     }
 
 protected:
-    // What IsActive means for this kind.
+    // Whether a processor counts for IsActive.
     virtual bool CountsAsActive(const T& processor) const {
         return processor.IsRunning() && processor.IsCurrentMapValid();
     }

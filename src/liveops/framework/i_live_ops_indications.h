@@ -33,9 +33,9 @@ class ILiveOpsIndications {
 public:
     virtual ~ILiveOpsIndications() = default;
     virtual std::optional<MainLiveOpIndication> MainLiveOp() const = 0;
-    // Of the battle passes that show their icon on this map level: the one that belongs to the main live op,
+    // Both return a battle pass that shows its icon on this map. This one returns the pass of the main live op,
     virtual std::optional<BattlePassIndication> BattlePassOfMainLiveOp() const = 0;
-    // and the one that ends first.
+    // and this one the pass that ends first.
     virtual std::optional<BattlePassIndication> AnyBattlePass() const = 0;
 };
 

@@ -10,16 +10,16 @@ namespace game {
 class BaseLiveOpsProcessor;
 struct LiveOpsConfig;
 
-// One kind of live op. Binding it as this is all that the status machine needs to know of it.
+// One kind of live op. Bind it as ILiveOpsService, and the status machine knows it.
 class ILiveOpsService {
 public:
     virtual ~ILiveOpsService() = default;
     virtual LiveOpsType Type() const = 0;
     // Throws for the config of another kind.
     virtual std::unique_ptr<BaseLiveOpsProcessor> CreateProcessor(const LiveOpsConfig& config) = 0;
-    // Before a processor that it has made is given up.
+    // Called before the status machine destroys a processor of this kind.
     virtual void RemoveProcessor(const BaseLiveOpsProcessor& processor) = 0;
-    // The window at the start, the reminder and the closing window.
+    // Shows the window at the start, the reminder or the closing window.
     virtual void ShowPopup(const std::string& id) = 0;
 };
 

@@ -9,27 +9,28 @@ namespace game {
 class BaseLiveOpsProcessor;
 enum class LiveOpsStatus;
 
-// Why a pass runs.
+// What has started a pass over all live ops.
 enum class LiveOpsProcessMode { Restart = 1, Default = 2, MapChange = 3 };
 
-// The status machine, as everything else sees it. An id that it doesn't know is passed over in silence.
+// The status machine, as the rest of the game uses it. Unknown ids are ignored.
 class ILiveOpsesService {
 public:
     virtual ~ILiveOpsesService() = default;
 
-    // Gives the live op its record, or wakes one that waits for its triggers. The schedule decides when it runs.
+    // Creates the live op's record, or starts one that waits for its triggers. Its schedule decides when it runs.
     virtual void Activate(std::string_view id) = 0;
-    // Moves every record on as far as it can go. Asked for inside a pass, it runs after that one.
+    // Runs a pass: moves every live op as far as it can go. If a pass is running already, the new one follows it.
     virtual void Process(LiveOpsProcessMode mode) = 0;
-    // It finishes for good at its next end.
+    // After its present run it finishes for good.
     virtual void MarkDeactivated(std::string_view id) = 0;
-    // Ends a run early; the next pass pays it out.
+    // Ends a run early. The next pass pays its rewards.
     virtual void Complete(std::string_view id) = 0;
     virtual void MarkShouldPlayLastChance(std::string_view id) = 0;
-    // The stage that the player has yet to hear of, or None: a start of the game tells him then.
+    // Remembers a stage that the player hasn't been told about yet, or None. He is told when he next starts the game or
+    // travels.
     virtual void SetUntold(std::string_view id, LiveOpsStatus stage) = 0;
 
-    // Null until the live op is activated, or when it is no T. A processor lives as long as the game scene.
+    // Null until the live op is activated, and when it isn't a T. A processor lives as long as the game scene.
     template <class T = BaseLiveOpsProcessor>
     T* TryGetProcessor(std::string_view id) const {
         return dynamic_cast<T*>(FindProcessor(id));

@@ -8,12 +8,12 @@ class BaseLiveOpsProcessor;
 class ILiveOpsesService;
 class ITimeService;
 
-// What reports tell of the running events.
+// Adds the running events to analytics.
 class LiveOpsAnalyticsHelper {
 public:
     LiveOpsAnalyticsHelper(ILiveOpsesService& liveOpses, ITimeService& time) : _liveOpses(liveOpses), _time(time) {}
 
-    // Now, without a processor.
+    // The present time when processor is null.
     engine::DateTime GetLaunchDate(const BaseLiveOpsProcessor* processor) const;
     engine::DateTime GetParkHealingLaunchDate() const;
 

@@ -9,7 +9,7 @@ class LiveOpsCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<LiveOpsCheats>& page);
 
-    // For so many seconds; 0 is the event's own time.
+    // Runs for so many seconds, or for the event's own time when 0.
     void StartLiveOps(const std::string& id, int duration);
     void GetLiveOpsInfo(const std::string& id);
     void AddPelkoShowFuel(int count);

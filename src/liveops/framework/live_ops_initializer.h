@@ -9,7 +9,7 @@ class LiveOpsesBindService;
 class LiveOpsesService;
 class TriggersProcessor;
 
-// A service of some kind of event that starts once: after the saved events are back, before new ones are activated.
+// A service that starts only once: after the saved events are restored, and before new ones are activated.
 class IStartedWithLiveOps {
 public:
     virtual ~IStartedWithLiveOps() = default;

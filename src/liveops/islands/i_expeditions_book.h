@@ -8,7 +8,7 @@ class UiWindowBase;
 class IExpeditionsBook {
 public:
     virtual ~IExpeditionsBook() = default;
-    // With no expedition selected. Its travel button closes the travel window too.
+    // Opens the book with no expedition selected. Travelling from it closes travelWindow, too.
     virtual void Open(UiWindowBase& travelWindow) = 0;
 };
 

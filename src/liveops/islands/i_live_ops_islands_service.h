@@ -16,16 +16,16 @@ class ILiveOpsIslandsService {
 public:
     virtual ~ILiveOpsIslandsService() = default;
     virtual bool IsActive() const = 0;
-    // Of the event that runs; null when none does.
+    // The config of the event that runs; null when there is none.
     virtual const LiveOpsIslandConfig* GetActiveConfig() const = 0;
-    // Whether an event whose expedition leads to that map level is in its last chance.
+    // Whether the event whose expedition leads to this map is in its last chance.
     virtual bool IsInLastChance(const std::string& levelId) const = 0;
-    // Ends it: the player was asked, and leaves.
+    // Ends the event, because the player leaves the island and has confirmed that.
     virtual void LeaveForGood(const std::string& levelId) = 0;
-    // Of the event on whose island the player is.
+    // For the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
     virtual bool IsInMainChain(const std::string& entityId) const = 0;
-    // Null while none runs.
+    // Null while no event island runs.
     virtual const ExpeditionConfig* ActiveExpedition() const = 0;
     virtual engine::DateTime GetActiveStartTime() const = 0;
 };

@@ -17,7 +17,7 @@ using namespace engine;
 BattlePassProcessor* IslandPassPrizes::Pass() const {
     BattlePassProcessor* pass = _game.Passes->TryGetBoundPass(_island);
     if (!pass || pass->Data().LaunchesCount == 0) return nullptr;
-    // One that was over when the game started has built nothing yet.
+    // If the pass was over when the game started, it hasn't been initialised yet.
     if (!pass->HasRuntimeData()) pass->Init();
     return pass;
 }

@@ -8,14 +8,14 @@ class BattlePassProcessor;
 class LiveOpsIslandProcessor;
 struct LiveOpsIslandContext;
 
-// What the player has reached in an island's pass and not taken when its week ends. That is his, but for what only the
-// island has a use for.
+// What the player has reached in an island's pass, but not claimed, when the event ends. He gets it, except what is
+// only of use on the island.
 class IslandPassPrizes {
 public:
     IslandPassPrizes(const LiveOpsIslandProcessor& island, LiveOpsIslandContext& game) : _island(island), _game(game) {}
 
     RewardEntries Left() const;
-    // Pays once.
+    // Pays only once.
     void HandOver() const;
 
 private:

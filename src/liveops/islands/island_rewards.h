@@ -9,7 +9,7 @@ struct LiveOpsIslandContext;
 struct LiveOpsIslandRewardConfig;
 struct RewardObject;
 
-// Pays it. What belongs on the board waits in the object until a window hands it out.
+// Pays the reward. Its board items are collected in "items" until a window shows them.
 void PayIslandReward(const LiveOpsIslandRewardConfig& reward, const char* action, const std::string& source,
                      std::shared_ptr<RewardObject>& items, LiveOpsIslandContext& game);
 

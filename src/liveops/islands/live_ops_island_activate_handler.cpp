@@ -53,7 +53,7 @@ void LiveOpsIslandActivateHandler::ForgetQuests(const std::string& levelId) {
 }
 
 void LiveOpsIslandActivateHandler::RenewOffers() {
-    const auto records = _offersData.Data->ActiveOffers;  // a pass changes the list
+    const auto records = _offersData.Data->ActiveOffers;  // processing the offers changes the list
     for (const auto& record : records) {
         const BaseOfferProcessor* offer = _offers.TryGetProcessor(record->ID);
         if (!offer || !IsForIslandsOnly(*offer) || !IsOver(record->Status) || !offer->Config().RepeatingByTrigger)

@@ -15,7 +15,7 @@ class OffersService;
 class QuestsDataProvider;
 struct ExpeditionConfig;
 
-// Makes an event island new for its next run.
+// Resets an event island for its next run.
 class LiveOpsIslandActivateHandler {
 public:
     LiveOpsIslandActivateHandler(OffersService& offers, GameStateLoader& levels, QuestsDataProvider& quests,
@@ -33,7 +33,7 @@ public:
           _news(news) {}
 
     void Process(const ExpeditionConfig& expedition);
-    // The offers of event islands only, which end with the event.
+    // Removes only the offers of event islands, which end with the event.
     void RemoveIslandOffers();
 
 private:

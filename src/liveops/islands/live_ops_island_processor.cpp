@@ -46,7 +46,7 @@ bool LiveOpsIslandProcessor::IsAtHome() const { return _game.MapLevels.GetLevelT
 
 void LiveOpsIslandProcessor::ClearData() {
     BaseLiveOpsProcessor::ClearData();
-    Data().ShouldPlayLastChance = false;  // until the player has been there
+    Data().ShouldPlayLastChance = false;  // set when the player first visits the island
     Data().IsLogSeen = false;
     _game.Books.ClearLiveOpsChain();
 }
@@ -80,7 +80,7 @@ void LiveOpsIslandProcessor::RenewFreeEnergy() {
 }
 
 void LiveOpsIslandProcessor::OnDeactivated() {
-    _passPrizes.HandOver();  // for whoever was given no window of the end
+    _passPrizes.HandOver();  // normally the window of the end does this; the player may not have seen it
     _game.ActivateHandler->RemoveIslandOffers();
     _mergeListener.Release();
     _chainHandler.Release();
@@ -108,7 +108,7 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
     if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
     if (IsAtHome()) {
         CallOnceMore();
-        // He has just sailed, or was brought home.
+        // The player has just travelled home, or was brought there.
         if (Data().Status == LiveOpsStatus::Rewards && _finishSequence.expired()) FinishInternal(End::IsAskedFor);
     }
     if (_game.MapLevels.GetLevelType() == MapLevelType::LiveOpsIsland) LiveOpses().MarkShouldPlayLastChance(Id());
@@ -117,12 +117,12 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
 void LiveOpsIslandProcessor::OnGameRestart() {
     if (!IsAtHome()) return;
     CallOnceMore();
-    // He had left before he saw the end.
+    // The player had closed the game before he saw the end.
     if (Data().Status == LiveOpsStatus::Rewards && _awaitsEnd && _finishSequence.expired())
         FinishInternal(End::ComesByItself);
 }
 
-// Until it is over, each return home brings the call again.
+// During the last chance, the window opens again each time that the player comes home.
 void LiveOpsIslandProcessor::CallOnceMore() {
     if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
 }
@@ -136,7 +136,7 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     if (IsOnItsIsland()) return _game.Windows->ShowLastChanceOnIsland(*this);
     if (!IsAtHome()) return LogError("Error: Last chance started on wrong map");
     auto onOpened = [this] { _lastChanceWindow.reset(); };
-    // The window may lie open until the island has long gone.
+    // The window may still be open when the event is long over.
     auto travel = [this] {
         if (IsOpen()) _game.Travel->Load(_expedition.LevelId).Forget();
     };
@@ -145,7 +145,8 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
 }
 
 void LiveOpsIslandProcessor::OnLastChanceFinished() {
-    if (IsAtHome()) return ShowEnd(End::ComesByItself);  // behind the last call, if that is still open
+    // this window queues behind that of the last chance, if it is still open
+    if (IsAtHome()) return ShowEnd(End::ComesByItself);
     _awaitsEnd = true;
 }
 
@@ -158,7 +159,8 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
-    if (Data().Untold == LiveOpsStatus::Cooldown) return void(QueueFarewell());  // only the log is left
+    // the player has seen the window of the end, but not the log
+    if (Data().Untold == LiveOpsStatus::Cooldown) return void(QueueFarewell());
     _finishSequence = _game.Windows->ShowEnd({.Island = *this,
                                               .Expedition = _expedition,
                                               .IsAskedFor = end == End::IsAskedFor,
@@ -172,7 +174,8 @@ std::shared_ptr<GameAction> LiveOpsIslandProcessor::QueueFarewell() {
         _awaitsEnd = false;
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
-    if (Data().IsLogSeen) onLogOpened();  // the game was left before the record could rest
+    // the game was closed after the log had been shown, but before the status changed
+    if (Data().IsLogSeen) onLogOpened();
     auto onLogSeen = [this] {
         Data().IsLogSeen = true;
         _game.State.IsDirty = true;

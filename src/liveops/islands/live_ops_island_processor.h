@@ -19,8 +19,8 @@ class Area;
 class GameAction;
 struct LiveOpsIslandContext;
 
-// One event island, whose expedition and main chain the calendar has seen. Its parts live as long as it does, so that a
-// window may hold them; they listen only during a run.
+// One event island. The calendar has checked that its expedition and main chain exist. Its parts exist as long as it
+// does, because windows may refer to them; they listen to events only during a run.
 class LiveOpsIslandProcessor final : public LiveOpsProcessor<LiveOpsIslandConfig, IslandData> {
 public:
     LiveOpsIslandProcessor(const LiveOpsIslandConfig& config, LiveOpsContext& liveOps, LiveOpsIslandContext& game);
@@ -30,10 +30,10 @@ public:
     const LiveOpsIslandMainChainHandler& ChainHandler() const { return _chainHandler; }
     const LiveOpsIslandSecondaryChainHandler& SecondaryChainHandler() const { return _secondaryChainHandler; }
     LiveOpsIslandAreaLockersHandler& AreaLockersHandler() { return _areaLockersHandler; }
-    // In this run. Only who has been there is given a last chance.
+    // In this run. Only a player who has been there gets a last chance.
     bool WasVisited() const { return Data().ShouldPlayLastChance; }
     bool IsOpen() const { return Data().IsOpenAt(Now()); }
-    // He has left it in its last chance, and knows that this ends it.
+    // The player leaves the island in its last chance, and knows that this ends the event.
     void LeaveForGood();
 
     void ClearData() override;
@@ -52,7 +52,7 @@ private:
     bool IsOnItsIsland() const;
     bool IsAtHome() const;
     enum class End { ComesByItself, IsAskedFor };
-    // The player sees the end, and then the record may rest.
+    // Ends the event, and shows the player its end. After that the status may change to Cooldown.
     void FinishInternal(End end);
     void ShowEnd(End end);
     void CallOnceMore();
@@ -70,10 +70,10 @@ private:
     IslandPassPrizes _passPrizes;
     DisposableCollection _listeners;
 
-    // The window of the end, and then the farewell, until the player has seen it.
+    // First the window of the end, then the farewell. Expired when the player has seen it.
     std::weak_ptr<GameAction> _finishSequence;
-    std::weak_ptr<void> _lastChanceWindow;  // until it has opened
-    // The player has yet to see at home how it ended, by whatever way he gets there.
+    std::weak_ptr<void> _lastChanceWindow;  // expires when the window has opened
+    // The event has ended, but the player hasn't been shown that at home yet.
     bool _awaitsEnd = false;
 };
 

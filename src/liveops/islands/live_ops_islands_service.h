@@ -19,7 +19,7 @@ public:
     LiveOpsIslandsService(engine::Container& container, MapLevelService& mapLevels)
         : BaseLiveOpsService(container), _mapLevels(mapLevels) {}
 
-    // Its end has a sequence of its own.
+    // The end is shown by a sequence of its own.
     void ShowPopup(const std::string&) override {}
 
     using BaseLiveOpsService::IsActive;
@@ -35,7 +35,7 @@ public:
     engine::DateTime GetActiveStartTime() const override;
 
 private:
-    // One that pays out or is in its last chance; null when there is none.
+    // The event that leads to this map and is paying or in its last chance; null when there is none.
     LiveOpsIslandProcessor* EndingAt(const std::string& levelId) const;
     bool CountsAsActive(const LiveOpsIslandProcessor& island) const override;
 

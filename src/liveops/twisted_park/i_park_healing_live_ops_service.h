@@ -6,9 +6,9 @@ namespace game {
 class IParkHealingLiveOpsService {
 public:
     virtual ~IParkHealingLiveOpsService() = default;
-    // One runs or is in its last chance.
+    // Whether an event runs or is in its last chance.
     virtual bool IsActive() const = 0;
-    // The park's window for the event that runs, if one does; at once, and not on the tab with the map.
+    // Opens the park's window for the running event, at once, on the event's tab. Does nothing when no event runs.
     virtual void OpenWindow() = 0;
 };
 

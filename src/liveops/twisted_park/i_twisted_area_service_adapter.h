@@ -9,7 +9,8 @@ namespace game {
 
 class Area;
 
-// What the player does to the twisted park: clears and heals it, area by area. An area is null where there is none.
+// What the player does in the twisted park: he clears and heals it, area by area. Functions return a null area when
+// there is none.
 class ITwistedAreaServiceAdapter {
 public:
     virtual ~ITwistedAreaServiceAdapter() = default;
@@ -17,22 +18,22 @@ public:
     virtual bool IsAllAreasHealed() const = 0;
     virtual void SetAllAreasHealed(bool isHealed) = 0;
 
-    // Or leads to the harbor, where its tools come from.
+    // If the player lacks the tools, it leads him to the harbor, where these come from.
     virtual void UnlockNextArea() = 0;
     virtual engine::Task<> LockUnhealedAreas() = 0;
-    // Pays for the next area, heals it and shows how. False when that can't be done.
+    // Pays for the next area, heals it and shows that. False when the area can't be healed now.
     virtual bool TryHealNextArea() = 0;
-    // The next area is cleared, and its price is there.
+    // Whether the next area is cleared, and the player has its price.
     virtual bool CanHealNextArea() const = 0;
 
     virtual std::shared_ptr<Area> GetNextAreaToUnlock() const = 0;
-    // Null also while the next unhealed area is still locked.
+    // Also null while the next area to heal is still locked.
     virtual std::shared_ptr<Area> TryGetNextAreaToHeal() const = 0;
     virtual std::shared_ptr<Area> GetNextUnhealedArea() const = 0;
 
-    // Refreshes the look of the park's sources.
+    // Updates the look of the park's sources.
     virtual void UpdateAreaVisual() = 0;
-    // The price of the next heal; none once all is healed.
+    // The price of healing the next area; empty when all are healed.
     virtual std::optional<int> TryGetHealItemsToHealAmount() const = 0;
 };
 

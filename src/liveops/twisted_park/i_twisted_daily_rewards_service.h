@@ -11,26 +11,26 @@ namespace game {
 struct RewardObject;
 struct TwistedParkDailyRewardsConfig;
 
-// A healed park has a gift for each day: that of the area that was healed last.
+// A healed park gives a gift each day. Which one it is depends on the area that was healed last.
 class ITwistedDailyRewardsService {
 public:
     virtual ~ITwistedDailyRewardsService() = default;
 
-    // The tables of all areas, in config order.
+    // The gifts for all areas, in config order.
     virtual const std::vector<const TwistedParkDailyRewardsConfig*>& Configs() const = 0;
     int AreaCount() const { return static_cast<int>(Configs().size()); }
 
     virtual bool CanCollectReward() const = 0;
-    // The board items granted since the park's window opened; null before the first.
+    // The board items that were granted since the park's window opened; null when there are none.
     virtual const std::shared_ptr<game::RewardObject>& RewardObject() const = 0;
     virtual void SetRewardObject(std::shared_ptr<game::RewardObject> items) = 0;
     void ResetRewardObject() { SetRewardObject(nullptr); }
 
-    // Only while CanCollectReward. Yields what was granted.
+    // Works only while CanCollectReward is true. Returns what was granted.
     virtual engine::Task<RewardEntries> TakeRewards() = 0;
-    // A new day.
+    // Call this when a new day begins.
     virtual void ResetRewards() = 0;
-    // What the next gift of that area holds: rolled once, and kept until it is taken.
+    // The next gift of that area. It is drawn once, and then stays the same until the player takes it.
     virtual RewardEntries GetRewards(int areaIndex) = 0;
 };
 

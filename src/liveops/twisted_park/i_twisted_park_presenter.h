@@ -4,21 +4,21 @@
 
 namespace game {
 
-// What the rules of the twisted park have to show.
+// What the twisted park's rules need to show.
 class ITwistedParkPresenter {
 public:
-    static constexpr int kAtOnce = 0;    // answers a tap
-    static constexpr int kInTurn = 400;  // waits with the other windows of events
+    static constexpr int kAtOnce = 0;    // for windows that answer a tap
+    static constexpr int kInTurn = 400;  // for windows that wait in the queue with those of other events
 
     virtual ~ITwistedParkPresenter() = default;
 
-    // The park's window; without an id, it shows the park alone.
+    // Opens the park's window. With an empty id it shows only the park, without an event.
     virtual void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) = 0;
-    // As the window of a live op.
+    // Whether the park's window is open for a live op.
     virtual bool IsParkOpen() const = 0;
-    // Colour spreads over an area that has just been healed; then the window that says so.
+    // Lets colour spread over an area that has just been healed, and then opens a window that tells so.
     virtual void PlayHealAnimation(int areaIndex) = 0;
-    // What wasn't healed grows over; then the words that nothing is lost.
+    // Lets the areas that weren't healed grow over, and then tells the player that nothing is lost.
     virtual void ShowRegrowth() = 0;
 };
 

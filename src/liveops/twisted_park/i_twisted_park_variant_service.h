@@ -14,18 +14,18 @@ public:
     virtual ~ITwistedParkVariantService() = default;
 
     virtual std::string EntityPreset() const = 0;
-    // The ids of all twisted sources; the first is the one that the player is led to.
+    // The ids of all twisted sources. The player is led to the first.
     virtual const std::vector<std::string>& GeneratorIds() const = 0;
     // The id of a TwistedGeneratorVariantConfig.
     virtual std::string GeneratorVariantId() const = 0;
-    // These two are null while no variant is chosen.
+    // These two are null while there is no variant.
     virtual const EntityChain* HealingItemChain() const = 0;
     virtual const HealingItemRewardConfig* HealingItemRewards() const = 0;
-    // What the ids of its healing items, and of their chests, begin with.
+    // What the ids of the variant's healing items begin with, and those of their chests.
     virtual std::string HealingItemPrefix() const = 0;
     virtual std::string HealingItemCollectionPrefix() const = 0;
 
-    // Chooses the variant, once the save is loaded.
+    // Chooses the variant. Call it when the save is loaded.
     virtual void Initialize() = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Clears and heals the twisted park, area by area, and whatever that costs is there.
+// Clears and heals the twisted park, area by area, without costs.
 class TwistedCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<TwistedCheats>& page);

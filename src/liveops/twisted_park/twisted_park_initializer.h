@@ -10,7 +10,7 @@ class ITwistedParkVariantService;
 class TwistedParkDailyRewardsDataProvider;
 class TwistedParkDataProvider;
 
-// Before the level, whose twisted sources need to know the park's variant.
+// Runs before the level is loaded, because the twisted sources need the park's variant.
 class TwistedParkInitializer final : public BaseInitService {
 public:
     TwistedParkInitializer(ApplicationEntry& entry, TwistedParkDataProvider& park,

@@ -22,7 +22,7 @@ public:
     const std::unique_ptr<IUnlockScheme> UnlockScheme;
     engine::Ref<LevelAreaView> AreaView;
 
-    engine::Event<> Revealed;  // raised by Hide too
+    engine::Event<> Revealed;  // also raised when it is hidden again
     engine::Event<> Unlocked;
     engine::Event<> Locked;
 

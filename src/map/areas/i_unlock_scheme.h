@@ -14,10 +14,10 @@ public:
     virtual ~IUnlockScheme() = default;
 
     virtual AreaUnlockType UnlockType() const = 0;
-    // What is still missing; nothing when it can be unlocked.
+    // What is still missing; empty when the area can be unlocked.
     virtual std::optional<engine::Reason> WhyLocked() const = 0;
     bool CanUnlock() const { return !WhyLocked(); }
-    // Spends what the unlock costs; the area itself is unlocked by its command.
+    // Pays the price. The area itself is unlocked by its command.
     virtual void Unlock() = 0;
 };
 

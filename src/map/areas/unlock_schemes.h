@@ -13,11 +13,11 @@ class ITwistedAreaServiceAdapter;
 class IWallet;
 class LiveOpsDataProvider;
 
-// An empty price list is still a price: such an area waits for the player's tap.
+// True only without a price list. With an empty list, the area still waits for a tap.
 bool OpensByItself(const LevelAreaConfig& config);
 // Wands first, then the other resources.
 RewardEntries PriceOf(const ResourcesLevelAreaConfig& config);
-// Where the static source stands that bars the way.
+// The cell of the static source that blocks the way.
 engine::Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config);
 
 // Wands, a list of resources, or both.
@@ -60,7 +60,7 @@ public:
     void Unlock() override {}
 };
 
-// The same, but only while the park is being healed and once it is whole.
+// The same, but only while a park event runs, or when the whole park is healed.
 class TwistedIapUnlockScheme final : public IUnlockScheme {
 public:
     TwistedIapUnlockScheme(LiveOpsDataProvider& liveOps, ITwistedAreaServiceAdapter& twistedAreas)
@@ -75,7 +75,7 @@ private:
     ITwistedAreaServiceAdapter& _twistedAreas;
 };
 
-// Opens when the static source that bars the way is gone.
+// Can be unlocked when the static source that blocks the way is gone.
 class StaticSourceLockedUnlockScheme final : public IUnlockScheme {
 public:
     StaticSourceLockedUnlockScheme(const StaticSourceLockedLevelAreaConfig& config, IMap& map)

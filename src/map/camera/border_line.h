@@ -14,21 +14,22 @@ ENUM_NAMES(PlaneAxis, XZ, XY)
 
 engine::Vector3 ToVector3(engine::Vector2 point, PlaneAxis axis);
 
-// One edge of a border. The inside lies to the right of the way from its origin to its end.
+// One edge of a border. The inside is on the right if you look from its origin to its end.
 struct BorderLine {
     engine::Vector3 Origin;
     engine::Vector3 End;
 
     engine::Vector3 Direction() const { return End - Origin; }
-    // For a point outside: the way from it to its foot on the line. A point on the line is inside.
+    // For a point outside, the vector from it to the nearest point of the line. Empty for a point on the line or
+    // inside.
     std::optional<engine::Vector3> Overflow(engine::Vector3 point) const;
 };
 
 using BorderLines = std::array<BorderLine, 4>;
 
-// From the first four points, which go round clockwise. Throws when there are fewer.
+// The first four points must go round clockwise. Throws when there are fewer.
 BorderLines MakeBorderLines(std::span<const engine::Vector2> corners, PlaneAxis axis = PlaneAxis::XY);
-// The overflows of all edges added up; zero inside.
+// The sum of the overflows of all edges; zero for a point inside.
 engine::Vector3 Overflow(const BorderLines& border, engine::Vector3 point);
 
 }  // namespace game

@@ -18,7 +18,7 @@ struct CameraSettings;
 enum class BorderCheckType {
     Hard = 0,
     Soft = 1,
-    ReturnToSoft = 2,  // one frame's part of the way back to the soft border
+    ReturnToSoft = 2,  // moves a part of the way back to the soft border, in each frame
 };
 
 // Keeps the four corners of the view over the map.
@@ -27,7 +27,7 @@ public:
     void Init(const CameraSettings& settings);
     void CreateBorder(const CameraBorderParameters& parameters);
 
-    // Pushes the rig back, corner after corner; true when that moved it.
+    // Moves the rig back so that each corner is inside. Returns whether it had to.
     bool CheckBorders(BorderCheckType type);
 
     bool AllowHardBorder() const { return _allowHardBorder; }

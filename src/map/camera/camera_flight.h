@@ -13,17 +13,17 @@ class CameraBorderProcessor;
 class CameraInputProcessor;
 class CameraMovementProcessor;
 
-// What focus and follow share: the camera moves by itself towards a target while the player's gestures rest.
+// The common part of focus and follow: the camera flies to a target, and ignores the player's gestures meanwhile.
 class CameraFlight : public engine::Component {
 public:
-    // While false, only requests that ignore this are carried out.
+    // If false, only requests that ignore this are carried out.
     bool IsActive = true;
 
 protected:
     void Begin(engine::Object* target, std::optional<float> targetZoom);
-    // Keeps the tween that moves the rig, and calls back after each of its steps and at its end.
+    // Stores the tween that moves the rig. Calls back after each of its steps, and at its end.
     void Run(engine::Tween tween, std::function<void()> onStep, std::function<void()> onComplete);
-    // Lets the zoom follow the part of the way that is done, and counts the frame.
+    // Changes the zoom according to the part of the way that is done. Call this once a frame.
     void Advance();
     void End();
 

@@ -20,8 +20,8 @@ using namespace engine;
 void CameraFocusController::Focus(Object* target, FocusOptions options) {
     if (!IsActive && !options.IgnoreActiveState) return;
     StopFocus();
-    _outOfSight = nullptr;  // whoever has called the view here points at something
-    // First, because it may fail: the gestures must not stay blocked then.
+    _outOfSight = nullptr;  // whoever calls the camera now wants to show something, which is more important
+    // This comes first because it may fail: the gestures must not stay blocked then.
     if (options.BlockUi) _uiBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
     Begin(target, options.TargetZoom);
     _onComplete = std::move(options.OnComplete);
@@ -56,7 +56,8 @@ void CameraFocusController::StopFocus() {
     End();
     _yieldsToTouch = false;
     _onComplete = nullptr;
-    if (auto blocker = std::exchange(_uiBlocker, nullptr)) blocker->Close();  // others share the window
+    // other objects use the same blocker window
+    if (auto blocker = std::exchange(_uiBlocker, nullptr)) blocker->Close();
 }
 
 bool CameraFocusController::ReachedFocusTarget() const {
@@ -69,7 +70,7 @@ bool CameraFocusController::IsInSight(const Object& place) const {
 }
 
 void CameraFocusController::Step() {
-    // From beyond the border, where a finger may have pulled the view, it comes back on its way.
+    // A drag may have moved the view beyond the border. Then it returns on its way to the target.
     if (_mayBeBeyondBorder) {
         _mayBeBeyondBorder = _borderProcessor->CheckBorders(BorderCheckType::ReturnToSoft);
     } else {
@@ -80,7 +81,7 @@ void CameraFocusController::Step() {
 }
 
 void CameraFocusController::Complete() {
-    // The flight is over before its caller hears of it, so that the caller may begin the next.
+    // The flight ends before the callback, so that the callback can start another one.
     std::function<void()> onComplete = std::move(_onComplete);
     StopFocus();
     if (onComplete) onComplete();

@@ -15,11 +15,11 @@ class UILayerService;
 class UiInputBlocker;
 
 struct FocusOptions {
-    std::optional<float> TargetZoom = {};  // none: the zoom stays
+    std::optional<float> TargetZoom = {};  // if empty, the zoom doesn't change
     bool IgnoreActiveState = false;
     bool BlockUi = false;
-    bool YieldsToTouch = false;  // his next tap is for what he sees now
-    // Called at most once; not when the focus is refused, stopped or replaced.
+    bool YieldsToTouch = false;  // a touch ends the flight, because it is meant for what the player sees now
+    // Called at most once, and not if the focus is refused, stopped or replaced.
     std::function<void()> OnComplete = {};
 };
 
@@ -35,14 +35,15 @@ public:
     }
 
     void Focus(engine::Object* target, FocusOptions options = {});
-    // To what has happened out of sight, once the player pauses. Any other flight, what a hand shows and what he reads
-    // by then go first, and a touch on the way ends this one. So does what is no longer worth the flight.
+    // Shows the player what has happened outside the screen, when he pauses. Other flights, a hand that points at
+    // something and text that he is reading come first. A touch ends this flight, and it is dropped when the target
+    // isn't worth showing any more.
     void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {},
                        std::function<bool()> isWorthIt = {});
     void StopFocus();
-    // Also true while nothing is focused.
+    // True also when there is no focus.
     bool ReachedFocusTarget() const;
-    // Between the HUD's rows.
+    // Whether the place can be seen between the HUD's rows.
     bool IsInSight(const engine::Object& place) const;
 
 private:
@@ -59,9 +60,9 @@ private:
     engine::Ref<engine::Object> _outOfSight;
     std::function<void()> _onceInSight;
     std::function<bool()> _isWorthIt;
-    bool _yieldsToTouch = false;  // the present flight
+    bool _yieldsToTouch = false;  // for the present flight
     bool _hitBorder = false;
-    bool _mayBeBeyondBorder = false;  // since the start of the flight
+    bool _mayBeBeyondBorder = false;  // true at the start of a flight, until the view is inside the border
 
     RECORD_FROM(CameraFlight, CameraFocusController)
 };

@@ -7,11 +7,11 @@
 namespace game {
 
 struct FollowOptions {
-    std::optional<float> TargetZoom = {};  // none: the zoom stays
+    std::optional<float> TargetZoom = {};  // if empty, the zoom doesn't change
     bool IgnoreActiveState = false;
 };
 
-// Chases a moving target until that arrives at its final position.
+// Follows a moving target until it has reached its final position.
 class CameraFollowController : public CameraFlight {
 public:
     void Follow(engine::Object* target, engine::Vector3 finalPosition, FollowOptions options = {});

@@ -77,8 +77,8 @@ void CameraInputProcessor::OnUpdate() {
     _wasBlocked = _isBlocked;
 }
 
-// A larger view may have to be pushed off the border. Unless somebody moves it meanwhile, it comes back once the screen
-// has its old size again.
+// With a larger view, the camera may have to move away from the border. When the screen has its old size again, the
+// camera returns to its old place, unless something else has moved it.
 void CameraInputProcessor::FollowScreenSize() {
     if (_place != _cameraMovementProcessor->Position()) _placeBeforePush.reset();
     const Vector2Int screen = Input::Current().ScreenSize();
@@ -103,14 +103,14 @@ void CameraInputProcessor::ProcessInput() {
 
 void CameraInputProcessor::UpdateCanMove(const ScreenInput& single) {
     const ScreenInput& second = _inputs.SecondTouch;
-    // What a finger did while the gestures were off was for somebody else.
+    // What a finger did while the gestures were blocked wasn't meant for the camera.
     if (_wasBlocked) _canMove = false;
     if (_wasBlocked || single.Pressed) _firstTouchPosition = single.Position;
     if (_wasBlocked || second.Pressed) _secondTouchPosition = second.Position;
     const Input& input = Input::Current();
     const int pointer = _validTouches.empty() ? kMousePointerId : input.Touches()[_validTouches.front()].FingerId;
     float moved = Vector2::Distance(single.Position, _firstTouchPosition);
-    // In a pinch one of them may rest.
+    // In a pinch, one of the fingers may stand still.
     if (second.Active) moved = std::max(moved, Vector2::Distance(second.Position, _secondTouchPosition));
     _canMove = single.Active && (_canMove || moved > input.TapReach(pointer, _minDistanceForMovement));
 }

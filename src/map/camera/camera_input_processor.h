@@ -19,21 +19,21 @@ class CameraInputProcessor : public engine::Component, public engine::IUpdated {
 public:
     void Init(const CameraSettings& settings);
 
-    // Whoever drags something or moves the camera itself switches the gestures off meanwhile: AddBlocker(this).
+    // If you drag something or move the camera yourself, block the gestures meanwhile: AddBlocker(this).
     template <class T>
     void AddBlocker(const T* blocker) {
         AddBlocker(blocker, engine::kTypeKey<T>);
     }
     void RemoveBlocker(const void* blocker);
-    // Beside the list of blockers: the next change of that list overrules it.
+    // Sets the state directly. The next change in the list of blockers overwrites it.
     void SetBlockStatus(bool isBlocked);
     bool IsBlocked() const { return _isBlocked; }
 
     // A drag moved the camera in this frame.
     bool IsInputActive() const { return _isInputActive; }
-    // The tap under way does not begin a double tap.
+    // The present tap can't be the first one of a double tap.
     void ResetDoubleTap() { _doubleTap.Reset(); }
-    // Whether a screen point lies outside of the dead margins.
+    // Whether a point on the screen isn't in the margins where touches don't count.
     bool PositionWithinBorder(engine::Vector2 position) const;
     const CameraInputs& Inputs() const { return _inputs; }
 
@@ -55,7 +55,7 @@ private:
 
     engine::Ref<CameraMovementProcessor> _cameraMovementProcessor;
     engine::Ref<CameraBorderProcessor> _cameraBorderProcessor;
-    bool _validateInput = false;  // pointers that went down on the interface don't count
+    bool _validateInput = false;  // ignores pointers that were pressed on the interface
     float _mouseScrollMultiplier = 1;
     float _minDistanceForMovement = 0;
     bool _zoomForDoubleTap = false;
@@ -73,8 +73,8 @@ private:
     engine::Vector2 _firstTouchPosition;
     engine::Vector2 _secondTouchPosition;
     engine::Vector2Int _screen;
-    engine::Vector3 _place;                           // of the rig, as this component left it
-    std::optional<engine::Vector3> _placeBeforePush;  // where it stood when the screen took another size
+    engine::Vector3 _place;                           // where this component has left the rig
+    std::optional<engine::Vector3> _placeBeforePush;  // where it was before the screen's size changed
     bool _isBlocked = false;
     bool _wasBlocked = false;
     bool _isInputActive = false;

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// Fingers that are closer than this on the board pan like one.
+// If two fingers are closer together than this on the board, they only pan.
 constexpr float kSmallestPinch = 0.01f;
 
 }  // namespace
@@ -99,7 +99,7 @@ void CameraMovementProcessor::ProcessTouch(Vector2 firstPrevious, Vector2 firstC
         Vector2 center = _useExternalZoomCenter ? _externalZoomCenter : (firstPrevious + secondPrevious) / 2;
         offset += ZoomAbout(center, (1 - ratio) * GetCameraHeight());
     }
-    // The targets stay behind, so the smoothing takes a part of each step back.
+    // The targets stay where they are, so each step back is partly undone by the smoothing.
     HoldTargetsAtRoot();
     _rootTransform->SetPosition(_rootTransform->Position() + offset);
     CheckBorders(BorderCheckType::Soft);
@@ -120,7 +120,7 @@ void CameraMovementProcessor::ProcessZoom(Vector2 zoomPosition, float delta) {
     _rootTransform->SetPosition(_rootTransform->Position() + offset);
     CheckBorders(BorderCheckType::Soft);
     HoldTargetsAtRoot();
-    // A glide that is under way ends here; its old start would pull the view back.
+    // Ends a glide, which would otherwise pull the view back to its old start.
     _inertiaStart = _inertiaTarget;
 }
 

@@ -17,7 +17,7 @@ enum class BorderCheckType;
 struct CameraSettings;
 struct ZoomParameters;
 
-// Pans, throws and zooms the rig. Takes screen points; a larger zoom value shows more of the board.
+// Pans, throws and zooms the rig. Positions are points on the screen. A larger zoom value shows more of the board.
 class CameraMovementProcessor : public engine::Component {
 public:
     float DefaultZoom = 0;
@@ -30,13 +30,13 @@ public:
     void SetZoom(float zoom);
     // The present zoom value.
     float GetCameraHeight() const;
-    // The part of a change of zoom that stays within the limits.
+    // The part of a zoom change that is within the limits.
     float ClampZoom(float delta) const;
     // The point about which a pinch zooms.
     void SetZoomCenter(engine::Vector2 screenPoint) { _externalZoomCenter = screenPoint; }
     engine::Vector3 Position() const;
     void SetPosition(engine::Vector3 position);
-    // Stops every movement where it is.
+    // Stops all movements where they are.
     void ResetInertiaTarget();
 
     engine::Vector3 GetWorldPoint(engine::Vector2 screenPoint) const;
@@ -46,14 +46,14 @@ public:
     void ProcessMovement(engine::Vector2 previous, engine::Vector2 current);
     void ProcessTouch(engine::Vector2 firstPrevious, engine::Vector2 firstCurrent, engine::Vector2 secondPrevious,
                       engine::Vector2 secondCurrent);
-    // Takes the rig one smooth step towards where the pan wants it.
+    // Moves the rig one smooth step towards its target.
     void PostProcessMovement();
-    // Zooms so that the board stays in place under a screen point.
+    // Zooms around this point of the screen, so that the board below it doesn't move.
     void ProcessZoom(engine::Vector2 zoomPosition, float delta);
-    // One frame of the glide that follows a drag.
+    // One frame of the glide after a drag.
     void ProcessInertia();
 
-    // The last three steps of a drag decide how far it is thrown.
+    // The last three steps of a drag determine how far the view glides.
     void AddMovementInstance(engine::Vector3 movement);
     engine::Vector3 CalculateAverageOfMovements() const;
     void ClearPreviousMovements() { _previousMovements = {}; }
@@ -62,7 +62,7 @@ private:
     void CheckBorders(BorderCheckType type);
     void Pan(engine::Vector3 movement);
     void HoldTargetsAtRoot();
-    // Changes the zoom and gives the shift of the rig that keeps the board under the screen point.
+    // Changes the zoom, and returns how the rig must move so that the board below this point stays in place.
     engine::Vector3 ZoomAbout(engine::Vector2 screenPoint, float delta);
 
     engine::Ref<engine::Object> _rootTransform;
@@ -74,9 +74,9 @@ private:
     bool _moveWithZoom = true;
     bool _useExternalZoomCenter = false;
     float _smoothTime = 0;
-    float _pinchSmoothTime = 0;  // the longer, the less of a pinch is taken back
+    float _pinchSmoothTime = 0;  // with a longer time, less of a pinch is undone
     float _smoothMaxSpeed = 1000;
-    float _inertiaLength = 0;  // in steps of the drag
+    float _inertiaLength = 0;  // how many steps of the drag the glide is long
     float _inertiaDuration = 0;
     engine::Curve _inertiaCurve{{{0, 0, 1, 1}, {1, 1, 1, 1}}};
 

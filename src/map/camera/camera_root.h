@@ -22,7 +22,7 @@ struct ZoomParameters;
 class CameraRoot : public engine::Component {
 public:
     engine::Ref<engine::Camera> Camera;
-    engine::Ref<engine::Camera> UICamera;  // unless one is authored: the camera that draws the interface
+    engine::Ref<engine::Camera> UICamera;  // if the template names none, the camera that draws the interface
     engine::Ref<CameraInputProcessor> InputProcessor;
     engine::Ref<CameraMovementProcessor> MovementProcessor;
     engine::Ref<CameraBorderProcessor> BorderProcessor;
@@ -30,10 +30,10 @@ public:
     engine::Ref<CameraFollowController> FollowController;
     engine::Ref<game::GroundFollower> GroundFollower;
     engine::Ref<game::CameraRaycaster> CameraRaycaster;
-    // Those of the loaded map level.
+    // The settings for the loaded map.
     const CameraSettings* Settings = nullptr;
 
-    // Sets the whole rig up for a map level, at its default position and zoom.
+    // Prepares the rig for a map, with its default position and zoom.
     void Init(const CameraSettings& settings, const ZoomParameters& zoom);
 
 private:

@@ -22,10 +22,10 @@ struct ZoomParameters {
 
 struct CameraSettings {
     game::ZoomProgressType ZoomProgressType = game::ZoomProgressType::Level;
-    std::vector<game::ZoomParameters> ZoomParameters;  // the last that applies is used
+    std::vector<game::ZoomParameters> ZoomParameters;  // the last entry that applies is used
     CameraBorderParameters BorderParameters;
     engine::Vector3 DefaultPosition;
-    // The margins in which touches don't count, as fractions of the screen.
+    // Touches in these margins don't count. As shares of the screen.
     float LockedZoneWidth = 0;
     float LockedZoneHeight = 0;
     RECORD(CameraSettings, ZoomProgressType, ZoomParameters, BorderParameters, DefaultPosition, LockedZoneWidth,

@@ -13,7 +13,7 @@ namespace game {
 using namespace engine;
 
 void GroundFollower::OnUpdate() {
-    // Colliders know only what lies inside them, so the ray goes in steps; thinner ground may be missed.
+    // A collider can only tell whether a point is inside. So the ray is searched in steps, which may miss thin ground.
     constexpr float kStep = 0.05f;
     constexpr int kHalvings = 12;
 

@@ -6,10 +6,10 @@
 
 namespace game {
 
-// Stands its object on the first collider below it, every frame. No island has ground of that kind.
+// Keeps its object on the first collider below it. No island has such colliders at present.
 class GroundFollower final : public engine::Component, public engine::IUpdated {
 public:
-    float upcastDistance = 1;  // the search begins so far above the object
+    float upcastDistance = 1;  // how far above the object the search begins
     float castRange = 10;
     std::vector<engine::Layer> groundLayer;
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The sides on which a blocking source keeps its neighbours hidden. Flags; not the bits of MapDirection.
+// The sides on which a source keeps its neighbours hidden. These are flags, but with other bits than MapDirection.
 enum class BlockDirections { None = 0, Up = 1, Down = 2, Left = 4, Right = 8, All = -1 };
 ENUM_NAMES(BlockDirections, None, Up, Down, Left, Right, All)
 

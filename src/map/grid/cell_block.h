@@ -6,10 +6,10 @@
 
 namespace game {
 
-// Cells that an operation only reads; `{}` for none.
+// Cells that a function only reads. Use `{}` for none.
 using CellList = std::span<const engine::Vector2Int>;
 
-// A rectangle of cells from its lowest X and Y. Walked row by row: X outer, Y inner.
+// A rectangle of cells, from its lowest X and Y. Loops go row by row: X is the outer loop, Y the inner one.
 struct CellBlock {
     engine::Vector2Int Origin;
     engine::Vector2Int Size{1, 1};
@@ -34,7 +34,7 @@ struct CellBlock {
     constexpr Iterator begin() const { return {Origin, Origin.Y, Origin.Y + Size.Y}; }
     constexpr Iterator end() const { return IsEmpty() ? begin() : Iterator{{Origin.X + Size.X, Origin.Y}, 0, 0}; }
 
-    // Both stop at the first cell that decides.
+    // Both stop at the first cell that decides the result.
     template <class Test>
     constexpr bool Any(Test test) const {
         for (engine::Vector2Int cell : *this) {
@@ -48,7 +48,7 @@ struct CellBlock {
     }
 };
 
-// A size that counts as at least one cell each way.
+// The size, but at least one cell in each direction.
 constexpr engine::Vector2Int AtLeastOneCell(engine::Vector2Int size) {
     return {size.X < 1 ? 1 : size.X, size.Y < 1 ? 1 : size.Y};
 }

@@ -10,7 +10,7 @@ namespace game {
 
 class GameEntity;
 
-// Anything that occupies a block of cells. Always made by std::make_shared: the cells share it while it stands on them.
+// Anything that occupies a block of cells. It must be created with std::make_shared, because its cells hold it too.
 class IMapObject : public std::enable_shared_from_this<IMapObject> {
 public:
     virtual ~IMapObject() = default;
@@ -19,13 +19,13 @@ public:
     virtual int Y() const = 0;
     virtual int SizeX() const = 0;
     virtual int SizeY() const = 0;
-    // Changes only the object; IMap::PlaceObject moves it on the grid.
+    // Changes only the object's own position. IMap::PlaceObject moves it on the grid.
     virtual void SetPosition(engine::Vector2Int cell) = 0;
 
     virtual ObjectAvailability Availability() const = 0;
     virtual void SetAvailability(ObjectAvailability availability) = 0;
 
-    // Null for what is not a board entity.
+    // Null if it isn't a board entity.
     virtual GameEntity* AsEntity() { return nullptr; }
     // For messages.
     virtual std::string ToText() const = 0;

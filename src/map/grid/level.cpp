@@ -42,7 +42,7 @@ Level::Level(const GameState& gameState, const LevelConfig& config, ObstructedEn
 }
 
 Level::~Level() {
-    // Areas may live on, in events or in the next level; they must not keep these cells.
+    // Events or the next level may still hold an area. It must not refer to these cells any more.
     for (const auto& [index, area] : _areas) {
         if (area->Cells().empty()) continue;
         const LevelCell* first = area->Cells().front();
@@ -123,7 +123,7 @@ bool Level::LeaveBlock(const IMapObject& object, bool mayOverlap) {
 void Level::RemoveObject(IMapObject& object) {
     std::shared_ptr<IMapObject> held = object.shared_from_this();
     if (GameEntity* entity = object.AsEntity(); _obstructed.IsEntityObstructed(entity)) {
-        // Its cells are empty or another's.
+        // An obstructed entity holds no cells: they are empty or belong to another object.
         LeaveBlock(object, true);
         _obstructed.RemoveEntity(*entity);
     } else {

@@ -17,11 +17,11 @@ class GameState;
 class LevelView;
 class ObstructedEntitiesService;
 
-// The grid of the loaded level: its cells, its areas, and who stands where. The game reaches it through IMap, where
-// the operations are described.
+// The grid of the loaded map: its cells, its areas, and what is where. The rest of the game uses it through IMap, which
+// describes the functions.
 class Level : public engine::Tracked {
 public:
-    // Takes the areas from the game state. Throws when the layout names one that isn't there.
+    // Takes the areas from the game state. Throws when the layout contains an area that doesn't exist there.
     Level(const GameState& gameState, const LevelConfig& config, ObstructedEntitiesService& obstructed);
     ~Level() override;
     Level(const Level&) = delete;
@@ -76,7 +76,7 @@ private:
         return IsCellExist(cell) ? &_cells[IndexOf(cell)] : nullptr;
     }
     const LevelView* ViewOrReport() const;
-    // Whether another object stood on the block.
+    // Returns whether another object was on the block.
     bool LeaveBlock(const IMapObject& object, bool mayOverlap);
 
     ObstructedEntitiesService& _obstructed;

@@ -29,20 +29,20 @@ public:
 
     engine::Vector2Int Position() const { return {PosX, PosY}; }
 
-    // What stands here, or null. An obstructed entity holds no cell; IMap::GetObjectOnCell finds it too.
+    // The object on this cell, or null. An obstructed entity holds no cell; IMap::GetObjectOnCell also finds that.
     IMapObject* MapObject() const { return _mapObject.get(); }
     GameEntity* Entity() const { return _mapObject ? _mapObject->AsEntity() : nullptr; }
     // Throws a MapException when the cell is taken.
     void PlaceObject(IMapObject& object);
     void RemoveObject() { _mapObject = nullptr; }
 
-    // Hidden from the player, as every cell is until it is uncovered.
+    // Whether the cell is hidden from the player. Every cell is hidden until it is uncovered.
     bool IsBlockedByOtherObjects() const { return _isBlocked; }
-    // The entity on the cell follows with its availability and its look.
+    // Also updates the availability and the look of the entity on the cell.
     void SetIsBlockedFromOtherObjects(bool isBlocked);
 
     ObjectAvailability Availability() const;
-    // Part of the board that the player can use: accessible, unlocked and not blocked.
+    // Whether the player can use this cell: it is accessible, unlocked and not blocked.
     bool IsOpen() const { return IsAccessible && !_isBlocked && Area.IsUnlocked(); }
 
 private:

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// Visits the start and then the cells of a grid, nearest first, until one is accepted.
+// Visits the start and then the other cells, the nearest first, until one is accepted.
 template <class Accept>
 std::optional<Vector2Int> SearchOutwards(Vector2Int gridSize, Vector2Int start, Accept accept) {
     if (accept(start)) return start;

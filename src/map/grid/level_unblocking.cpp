@@ -15,7 +15,7 @@ constexpr std::pair<BlockDirections, Vector2Int> kBlockedSides[] = {{BlockDirect
                                                                     {BlockDirections::Up, kCellUp},
                                                                     {BlockDirections::Down, kCellDown}};
 
-// Walks over open cells, as far as they hang together, and notes the blocked ones that it reaches.
+// Walks over all connected open cells, and collects the blocked ones that it reaches.
 class UncoveringWalk {
 public:
     explicit UncoveringWalk(Level& level) : _level(level), _marks(level.Cells().size()) {}
@@ -35,7 +35,7 @@ public:
         }
     }
 
-    // The cells reached that no source keeps blocked, neither themselves nor what stands on them.
+    // The reached cells, without those that a source keeps blocked, or on which such a thing stands.
     std::vector<Vector2Int> CellsToUnblock() {
         auto staysBlocked = [this](Vector2Int cell) { return Has(cell, kStaysBlocked); };
         std::erase_if(_found, [&](Vector2Int position) {
@@ -52,7 +52,7 @@ private:
     bool Has(Vector2Int cell, Mark mark) { return (MarksOf(cell) & mark) != 0; }
     void Set(Vector2Int cell, Mark mark) { MarksOf(cell) |= mark; }
 
-    // A static source blocks only on the cell where the layout put it.
+    // A static source blocks cells only if it is where the layout has put it.
     bool IsBlocking(const GameEntity& entity) const {
         return entity.Type == EntityType::StaticResourceSource &&
                _level.Config.GetCell(entity.Position()).EntityId == entity.Id();
@@ -66,7 +66,7 @@ private:
         for (Vector2Int offset : kNeighborOffsets) _stack.push_back(cell + offset);
     }
 
-    // The source itself comes to light, but not what lies on the sides that it blocks.
+    // The source itself is uncovered, but not the cells on the sides that it blocks.
     void ReachAround(const GameEntity& source) {
         for (Vector2Int covered : source.Block()) {
             Reach(covered);
@@ -90,7 +90,7 @@ Entities Level::UnblockCellsBlockedByOtherObjects(Vector2Int start, int areaInde
     UncoveringWalk walk(*this);
     walk.From(start, areaIndex);
 
-    // All is decided by now: a view that hears of a change may ask the map again.
+    // The cells are changed only now, because a view that is updated may ask the map.
     Entities uncovered;
     for (Vector2Int position : walk.CellsToUnblock()) {
         LevelCell& cell = GetCell(position);

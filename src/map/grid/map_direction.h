@@ -12,7 +12,7 @@ inline constexpr engine::Vector2Int kCellDown{0, -1};
 inline constexpr engine::Vector2Int kCellLeft{-1, 0};
 inline constexpr engine::Vector2Int kCellRight{1, 0};
 
-// This order decides every tie of a cell search.
+// When two cells are equally near, this order decides which one a search returns.
 inline constexpr std::array kNeighborOffsets{kCellLeft, kCellDown, kCellRight, kCellUp};
 
 // Flags.
@@ -23,7 +23,7 @@ constexpr MapDirection operator|(MapDirection a, MapDirection b) {
     return static_cast<MapDirection>(static_cast<int>(a) | static_cast<int>(b));
 }
 
-// Opposite directions cancel each other, and are reported.
+// Opposite directions cancel each other out, and are logged.
 engine::Vector2Int ToVector(MapDirection direction);
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The grid does not hold what a placement or removal expected.
+// Thrown when the grid doesn't contain what was to be placed or removed.
 class MapException : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;

@@ -27,7 +27,7 @@ private:
     ObjectAvailability _availability = ObjectAvailability::Available;
 };
 
-// Reserves cells without being an entity: those of a worker who is away, for one.
+// Reserves cells without being an entity, for example those of a worker who is away.
 class PlaceholderObject final : public MapObject {
 public:
     explicit PlaceholderObject(engine::Vector2Int cell, engine::Vector2Int size = {1, 1}) : MapObject(size) {

@@ -8,7 +8,7 @@ class ILevelConfigHolder {
 public:
     virtual ~ILevelConfigHolder() = default;
 
-    // The layout of the player's map level; null, and reported, when there is none.
+    // The layout of the player's map. Logs an error and returns null when there is none.
     virtual const LevelConfig* GetLevelConfig() = 0;
 };
 

@@ -6,9 +6,9 @@ class ILevelCreator {
 public:
     virtual ~ILevelCreator() = default;
 
-    // Builds the grid of the player's map level from the areas of the game state, in place of the last one.
+    // Replaces the grid by that of the player's map, with the areas of the game state.
     virtual void CreateLevel() = 0;
-    // Puts the fixtures into the areas that still lie under fog.
+    // Creates the stationary entities in areas that are still under fog.
     virtual void InitStationaryItems() = 0;
 };
 

@@ -6,14 +6,14 @@
 
 namespace game {
 
-// Travel: the map levels that wait to be loaded.
+// Travel: the queue of maps that wait to be loaded.
 class IMapLoadingQueueService {
 public:
     virtual ~IMapLoadingQueueService() = default;
-    // Shows the loading screen and then queues the level. The simulation runs the queue at the end of that frame.
+    // Shows the loading screen, and then adds the map to the queue. The simulation loads it at the end of that frame.
     virtual engine::Task<> Load(std::string levelId) = 0;
-    // Loads them one by one. Does nothing while an earlier run goes on. When a level fails to load, the rest are
-    // dropped and the player is brought back.
+    // Loads the queued maps one by one. Does nothing while a previous call is still running. If a map can't be loaded,
+    // the others are dropped, and the player returns to the map that he came from.
     virtual engine::Task<> Run() = 0;
     virtual bool HasNext() const = 0;
 };

@@ -18,7 +18,7 @@ struct LevelConfig {
         bool IsAccessible = false;
         bool IgnoreFog = false;
         uint8_t BiomeIndex = 0;
-        std::string EntityId;  // what stands here in a new game; empty for nothing
+        std::string EntityId;  // what stands here in a new game; may be empty
         game::BlockDirections BlockDirections = game::BlockDirections::None;
         engine::Vector2Int SelfDestroyOnCellCleared;
     };
@@ -56,7 +56,7 @@ struct LevelConfig {
     const Cell& GetCell(engine::Vector2Int cell) const;
     const AreaData& GetAreaData(int areaIndex) const;
 
-    // For authoring: mirrors a square layout about its diagonal. Blocking sides and linked cells are dropped.
+    // Mirrors a square layout on its diagonal, to help its author. Blocked sides and linked cells are lost.
     void RotateLeft();
 };
 

@@ -70,7 +70,7 @@ void PutItems(const LevelLayout& layout, LevelConfig& config) {
     }
 }
 
-// An area without a start of its own would stay hidden for ever.
+// Without a starting position, an area would stay hidden for ever.
 void CheckAreas(const LevelLayout& layout, LevelConfig& config) {
     for (const auto& [sign, ground] : layout.Legend) {
         auto area = std::ranges::find(layout.Areas, ground.AreaIndex, &LevelConfig::AreaData::AreaIndex);

@@ -8,9 +8,10 @@
 
 namespace game {
 
-// A level as designers write it (content/settings/LevelLayout): rows of signs, a legend for them, and a list of items.
+// A map's layout in its authored form (content/settings/LevelLayout): rows of signs, what each sign means, and a list
+// of items.
 struct LevelLayout {
-    // What the cells of one sign are like.
+    // The ground of all cells with the same sign.
     struct Ground {
         int AreaIndex = 0;
         bool IsAccessible = true;
@@ -21,7 +22,7 @@ struct LevelLayout {
     struct Item {
         std::string Id;
         std::vector<engine::Vector2Int> At;
-        std::vector<BlockDirections> Blocks;  // the neighbours that stay hidden until it is cleared
+        std::vector<BlockDirections> Blocks;  // the neighbours that stay hidden until it is removed
         engine::Vector2Int SelfDestroyOnCellCleared;
         RECORD(Item, Id, At, Blocks, SelfDestroyOnCellCleared)
     };
@@ -30,7 +31,7 @@ struct LevelLayout {
     engine::TemplateRef Template;
     engine::Vector3 Position;
     engine::OrderedMap<std::string, Ground> Legend;
-    std::vector<std::string> Rows;  // signs with blanks between them
+    std::vector<std::string> Rows;  // signs, separated by spaces
     std::vector<LevelConfig::AreaData> Areas;
     std::vector<Item> Items;
     std::vector<std::string> EntityPresets;

@@ -14,7 +14,7 @@ struct MapConfig {
     RECORD(MapConfig, CellSize, CellOffset)
 };
 
-// content/settings/MapConfig.xml, with one level for each file in content/settings/LevelLayout.
+// Reads content/settings/MapConfig.xml, and adds a map for each file in content/settings/LevelLayout.
 std::unique_ptr<MapConfig> LoadMapConfig();
 
 }  // namespace game

@@ -11,14 +11,14 @@ class ItemsBookDataProvider;
 class MapLevelDataProvider;
 struct LevelAreaConfig;
 
-// Judges one kind of condition under which an area is revealed.
+// Checks one kind of condition for revealing an area.
 class BaseMapLevelProcessor {
 public:
     virtual ~BaseMapLevelProcessor() = default;
     virtual bool CanReveal(const LevelAreaConfig& config) const = 0;
 };
 
-// The player has reached a level on this island.
+// The player has reached a certain level on this map.
 class LevelProcessor final : public BaseMapLevelProcessor {
 public:
     explicit LevelProcessor(MapLevelDataProvider& mapLevel) : _mapLevel(mapLevel) {}

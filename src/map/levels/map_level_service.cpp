@@ -98,7 +98,7 @@ int MapLevelService::GetLevelToReveal(const LevelAreaConfig& config) {
 
 bool MapLevelService::CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const {
     if (!HasRevealType(config, trigger)) return false;
-    // No early stop: a faulty value shows at the first trigger, not only once all else holds.
+    // Checks all conditions even if one is false, so that an invalid value is noticed early.
     bool allHold = true;
     for (AreaRevealType type : *config.AreaRevealTypes) {
         if (auto found = _processors.find(type); found != _processors.end())

@@ -25,7 +25,7 @@ class IEventRouter;
 class MapLevelDataProvider;
 class PlayerDataProvider;
 
-// The islands of the world: which one the player is on, what it is like, and when its areas are revealed.
+// Knows the maps of the game, on which one the player is, and when its areas are revealed.
 class MapLevelService : public IConfigRequester, public engine::IDisposable {
 public:
     using AreaConfigs = engine::OrderedMap<std::string, std::vector<const LevelAreaConfig*>>;
@@ -40,25 +40,25 @@ public:
     const std::vector<const MapLevelConfig*>& MapLevelConfigs() const { return _mapLevelConfigs; }
     const AreaConfigs& LevelAreaConfigsByLevelId() const { return _areaConfigs; }
 
-    // Of the player's level, or of any; null when there is none.
+    // The first returns the config for the player's map, the second for any. Null when there is none.
     const MapLevelConfig* GetLevelConfig() const;
     const MapLevelConfig* GetLevelConfig(std::string_view levelId) const;
     std::optional<MapLevelType> TryGetLevelType(std::string_view levelId) const;
-    // These throw when the player's level has no config.
+    // These throw when the player's map has no config.
     const MapLevelConfig& CurrentConfig() const;
     MapLevelType GetLevelType() const { return CurrentConfig().LevelType; }
     int GetWorkerCount() const { return CurrentConfig().WorkerCount; }
 
-    // Of the player's level; null, and reported, when there is none.
+    // For the player's map. Logs an error and returns null when there is none.
     const LevelAreaConfig* GetLevelAreaConfig(int areaIndex) const;
     static bool HasRevealType(const LevelAreaConfig& config, AreaRevealType type);
-    // The parameter of the area's first reveal condition of a type, or null.
+    // The parameter of the area's first condition of this type, or null.
     static const std::string* TryGetRevealValue(const LevelAreaConfig& config, AreaRevealType type);
-    // The same as a whole number; throws when it is none.
+    // The same as a whole number. Throws if it isn't one.
     static std::optional<int> TryGetRevealNumber(const LevelAreaConfig& config, AreaRevealType type);
-    // The player level that reveals the area; 0 when none is asked for.
+    // The level of the player at which the area is revealed; 0 when it needs none.
     static int GetLevelToReveal(const LevelAreaConfig& config);
-    // The trigger is one of the area's conditions, and all of them hold.
+    // Whether the trigger is one of the area's conditions, and all of them are met.
     bool CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const;
 
 private:

@@ -6,18 +6,20 @@
 
 namespace game {
 
-// Leads the player to where he gets more of something.
+// Leads the player to places where he can get more of something.
 class IEntitySearchService {
 public:
     virtual ~IEntitySearchService() = default;
 
-    // A product, goods, a tool or any other item or currency. False, without effect, when there is no way to it.
+    // For a product, goods, tools, and any other item or currency. Does nothing and returns false when there is no way
+    // to get it.
     virtual bool SearchEntity(const std::string& entityId) = 0;
-    // For whoever has asked: to one that stands there, else the same. Where there is no way he is told so.
+    // The player has asked for this item: leads him to one on the board, or else does the same as above. If there is no
+    // way to get it, he is told so.
     virtual void LeadTo(const std::string& entityId) = 0;
-    // The view flies to it, and a hand points at it for a moment.
+    // Moves the camera there, and shows a hand for a moment.
     virtual void PointAt(const EntityPtr& entity) = 0;
-    // On a full board: to what makes room soonest.
+    // On a full board, leads to the quickest way to make room.
     virtual void SearchRoom() = 0;
 };
 

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Pointing at what bars a cell.
+// Installs what points at the obstacle in front of a cell.
 void InstallSearch(engine::Container& container);
 
 }  // namespace game

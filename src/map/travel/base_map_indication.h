@@ -15,7 +15,7 @@ class ShopDataProvider;
 struct MapLevelConfig;
 struct ResourcesShopItemConfig;
 
-// What every indication reads.
+// What all indications use.
 struct MapIndicationSources {
     MapIndicationSources(IConfigManager& configs, MapLevelDataProvider& mapLevel, ShopDataProvider& shopData,
                          IResourcesShopPresence& shop, IEventRouter& events)
@@ -28,7 +28,7 @@ struct MapIndicationSources {
     IEventRouter& Events;
 };
 
-// An open level calls the player when it was never visited, or holds gifts or a free item in its shop.
+// Shows that the player should visit a map: he has never been there, or gifts or a free item in the shop wait for him.
 class BaseMapIndication : public IMapIndication, public engine::IDisposable, public engine::Tracked {
 public:
     explicit BaseMapIndication(MapIndicationSources& sources);

@@ -6,20 +6,20 @@
 
 namespace game {
 
-// What covers a travel.
+// The screen that is shown during a travel.
 class ILoadingScreen {
 public:
     virtual ~ILoadingScreen() = default;
-    // Ends when nothing of the level can be seen any more.
+    // Ends when the map is completely covered.
     virtual engine::Task<> ShowLoadingScreen() = 0;
     virtual engine::Task<> HideLoadingScreen() = 0;
-    // From the moment in which it is asked for.
+    // True as soon as the screen was requested.
     virtual bool IsShown() const = 0;
-    // The popups of entities, areas and panels, which must not outlive their level.
+    // Closes the popups of entities, areas and panels, because their map is unloaded.
     virtual void HideBoardPopups() = 0;
-    // Tells the player why he is back where he was.
+    // Tells the player why he is back on the map that he wanted to leave.
     virtual void ExplainReturn(const std::exception_ptr& failure) = 0;
-    // The screen stays, and tells the player what to do.
+    // The screen stays open, and tells the player what he can do.
     virtual void ShowFailure(const std::exception_ptr& failure) = 0;
 };
 

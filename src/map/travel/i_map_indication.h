@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Knows whether one map level deserves a visit.
+// Knows whether the player should visit a certain map.
 class IMapIndication {
 public:
     virtual ~IMapIndication() = default;

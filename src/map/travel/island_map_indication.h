@@ -7,7 +7,7 @@ namespace game {
 class IBattlePassService;
 class ILiveOpsIslandsService;
 
-// An event's island calls the player only while its pass has rewards to collect.
+// For an event's island, only rewards in its pass count.
 class IslandMapIndication : public BaseMapIndication {
 public:
     IslandMapIndication(MapIndicationSources& sources, IBattlePassService& battlePass, ILiveOpsIslandsService& islands)

@@ -38,7 +38,8 @@ Task<> LevelSwitcher::TravelTo(std::string levelId) {
     std::string source = CurrentLevelId();
     if (levelId == source) co_return;
     _screen.HideBoardPopups();
-    // Dirty or not: energy comes back without asking for a save, and its stamp leaves with the level.
+    // Saves even if nothing is marked as changed: energy that has come with time doesn't request a save, and its time
+    // is lost when the map is left.
     co_await _saver.SaveAsync();
     co_await Switch(levelId);
     _analytics.SendMapAction("travel", source, levelId);
@@ -64,10 +65,10 @@ Task<> LevelSwitcher::Switch(std::string levelId) {
     auto waitingGifts = _mapLevel.Data->RewardObjectsToCreate;
     co_await _entry.Init();
     if (_entry.HasLoadingFailed()) {
-        _mapLevel.Data->RewardObjectsToCreate = std::move(waitingGifts);  // they wait for the next try
+        _mapLevel.Data->RewardObjectsToCreate = std::move(waitingGifts);  // kept for the next try
         std::rethrow_exception(_entry.LoadingFailure());
     }
-    _state.IsDirty = true;  // a restart finds the player here
+    _state.IsDirty = true;  // so that after a restart the player is on this map
     _events.Trigger<LevelLoadedEvent>(levelId);
 }
 

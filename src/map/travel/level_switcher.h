@@ -18,8 +18,8 @@ class MapLevelDataProvider;
 class PlayerDataProvider;
 class PlayerExperienceService;
 
-// Takes the loaded level down and builds another. Both ways do nothing for the level that the player is on, and throw
-// when an init service fails.
+// Unloads the present map and loads another one. Both functions do nothing if the player is on that map already, and
+// throw when an init service fails.
 class LevelSwitcher {
 public:
     LevelSwitcher(ApplicationEntry& entry, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
@@ -29,9 +29,9 @@ public:
 
     const std::string& CurrentLevelId() const;
     engine::Task<> TravelTo(std::string levelId);
-    // After a travel that failed: what that has built is not saved.
+    // Called after a travel has failed. Nothing that the travel has created is saved.
     engine::Task<> ReturnTo(std::string levelId);
-    // Stops the game. The next start finds the save from before the travel.
+    // Stops the game. The next start uses the save from before the travel.
     void GiveUp(const std::exception_ptr& failure);
 
 private:

@@ -15,7 +15,7 @@ namespace game {
 class IEventRouter;
 class IMapIndication;
 
-// The badges that call the player to another map level.
+// The badges that tell the player to visit another map.
 class MapIndicationService final : public IConfigRequester, public engine::IDisposable, public engine::Tracked {
 public:
     MapIndicationService(engine::All<IMapIndication> indications, IEventRouter& events);
@@ -23,12 +23,12 @@ public:
     engine::Event<> IndicationsUpdated;
 
     void LoadConfigs() override;
-    // Once: from here on it passes on what the indications notice themselves.
+    // Called once. After this, it also reports changes that the indications notice by themselves.
     void Initalize();
     void UpdateIndications();
-    // False for a level without an indication.
+    // False when the map has no indication.
     bool HasIndication(std::string_view levelId) const;
-    // Of any level.
+    // For any map.
     bool HasIndication() const;
     void Dispose() override;
 

@@ -11,7 +11,7 @@ namespace game {
 class ILoadingScreen;
 class LevelSwitcher;
 
-// Every travel goes through here: one level after the other, behind one loading screen.
+// All travels use this service: it loads one map after another, behind the same loading screen.
 class MapLoadingQueueService final : public IMapLoadingQueueService {
 public:
     MapLoadingQueueService(ILoadingScreen& screen, LevelSwitcher& levels) : _screen(screen), _levels(levels) {}
@@ -21,7 +21,7 @@ public:
     bool HasNext() const override { return !_queue.empty(); }
 
 private:
-    // False when the player is on no level any more.
+    // False when no map could be loaded.
     engine::Task<bool> LoadOrReturn(std::string levelId);
 
     ILoadingScreen& _screen;

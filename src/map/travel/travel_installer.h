@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Travel between the islands, and what tells the player to go.
+// Travel between the maps, and the badges that invite to it.
 void InstallTravel(engine::Container& container);
 
 }  // namespace game

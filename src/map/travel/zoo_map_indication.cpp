@@ -28,7 +28,7 @@ ZooMapIndication::ZooMapIndication(MapIndicationSources& sources, ITimeService& 
     sources.Events.Get<LevelLoadedEvent>()
         .Subscribe([this] { OnLevelLoaded(_sources.MapLevel.Data->LevelId); })
         .AddTo(_subscriptions);
-    // A skipped timer is paid for first.
+    // Waits for the next frame, because a timer that the player skips is paid for before it ends.
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string&) {
         if (_unlockedAviaries) UpdateAviaryStatusNextFrame().Forget();
     });

@@ -15,8 +15,8 @@ class GameState;
 class ITimeService;
 class IWallet;
 
-// The zoo also calls when an aviary has finished. Their timers stand still while another level is loaded, so the dates
-// at which they end are noted in the zoo and kept in the save.
+// For the zoo, aviaries that have finished count, too. Their timers stop while another map is loaded. So the save
+// remembers when they will end.
 class ZooMapIndication final : public BaseMapIndication {
 public:
     ZooMapIndication(MapIndicationSources& sources, ITimeService& time, AviaryTrackDataProvider& tracks,
@@ -39,7 +39,7 @@ private:
     AviaryTrackDataProvider& _tracks;
     GameState& _state;
     IWallet& _wallet;
-    std::optional<engine::DateTime> _closestFinishDate;  // for which a wait runs
+    std::optional<engine::DateTime> _closestFinishDate;  // the date that it waits for
     std::optional<Entities> _unlockedAviaries;
     std::optional<engine::CancelSource> _wait;
 };

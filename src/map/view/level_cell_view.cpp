@@ -39,7 +39,7 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     fog = fog * _spritesConfig->GetBiome(std::to_string(cell.BiomeIndex)).FogColor;
 }
 
-// One picture on many cells must not look like wallpaper.
+// Cells with the same picture shouldn't look all alike.
 void LevelCellView::Vary() {
     auto noise = [this](uint32_t channel) { return CellNoise(_position, channel); };
     Object& fog = _notRevealedSpriteRenderer->Owner();
@@ -52,7 +52,7 @@ void LevelCellView::Vary() {
     _notUnlockedRenderer->FlipX = noise(4) < 0.5f;
     _notUnlockedRenderer->FlipY = noise(5) < 0.5f;
 
-    // Patches of sun, a few cells wide.
+    // Lighter patches, a few cells wide.
     auto x = static_cast<float>(_position.X), y = static_cast<float>(_position.Y);
     float sun = 0.5f + 0.25f * (std::sin(0.8f * x + 0.3f * y + 0.7f) + std::sin(0.7f * y - 0.4f * x));
     _accessibleSpriteRenderer->Tint = Lerp(_groundInShade, Color(), sun);

@@ -28,13 +28,13 @@ class LevelCellView : public engine::Component {
 public:
     engine::Ref<game::TwistedCellView> TwistedCellView;  // null outside the twisted park
 
-    // Fog that lifts is handed to the parting, where the level has one.
+    // If the map has a FogParting, that shows how the fog disappears.
     void Init(const LevelCell& cell, FogParting* parting);
-    // `middle` is that of the area: the fog parts from there.
+    // `middle` is the middle of the area, from where the fog parts.
     void SetAreaState(const LevelCell& cell, engine::Vector2 middle);
-    // The tutorial's mark shows on the cells that are not blocked.
+    // Shows or hides the tutorial's mark. It is shown on cells that aren't blocked.
     void SetBlockState(bool isBlocked);
-    // Both use the one debug label.
+    // Both use the same debug label.
     void ShowPositionLabel(bool show);
     void ShowAreaLabel(bool show);
 
@@ -57,8 +57,8 @@ private:
     engine::MaterialRef _greyMaterial;
     engine::MaterialRef _defaultMaterial;
     engine::TemplateRef _debugPositionTemplate;
-    std::vector<engine::Color> _fogTints;     // the areas take turns, so that each lies under a cloud of its own
-    std::vector<engine::Color> _groundTints;  // each area is a meadow of its own
+    std::vector<engine::Color> _fogTints;     // used in turn, so that neighbouring areas have different clouds
+    std::vector<engine::Color> _groundTints;  // each area has a slightly different green
     engine::Color _groundInShade;
 
     engine::Vector2Int _position;

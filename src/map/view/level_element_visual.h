@@ -7,9 +7,9 @@ namespace game {
 // A decorative part of a level's template.
 class LevelElementVisual : public engine::Component {
 public:
-    // The level view stands, with its cells and areas.
+    // Called when the level's view is complete, with its cells and areas.
     virtual void SetVisual() = 0;
-    // May come more than once.
+    // May be called several times.
     virtual void CleanUp() {}
 
     RECORD_FROM(engine::Component, LevelElementVisual)

@@ -26,7 +26,7 @@ using namespace engine;
 
 namespace {
 
-// From a cell to its tile, and back.
+// Converts a cell to its tile, or back.
 Vector2Int Mirrored(Vector2Int cell) { return {cell.X, -cell.Y - 1}; }
 
 }  // namespace

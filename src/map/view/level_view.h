@@ -25,7 +25,7 @@ class LevelObjectView;
 enum class AreaUnlockType;
 struct MapConfig;
 
-// Where an area's bubbles sit, from the middle of the area.
+// The place of an area's bubbles, relative to the middle of the area.
 struct AreaBubbleOffset {
     int Index = 0;
     engine::Vector2 Offset;
@@ -39,8 +39,8 @@ struct LevelViewTemplates {
     engine::OrderedMap<AreaUnlockType, engine::TemplateRef> Areas;
 };
 
-// The picture of a level, on the root of its template: a view for each cell and each area, and the way between cells,
-// the world and the screen.
+// The view of a map, on the root of its template. It has a view for each cell and each area, and converts between
+// cells, world and screen.
 class LevelView : public engine::Component {
 public:
     void Construct(engine::Container& container, CameraRoot& cameraRoot);
@@ -49,7 +49,7 @@ public:
     void SetVisual();
     void Dispose();
 
-    // The middle of a cell; none outside the grid, unless that check is skipped.
+    // The middle of a cell. For a cell outside the grid it is empty, unless that check is skipped.
     std::optional<engine::Vector3> GetWorldPositionByCellIndex(engine::Vector2Int cell,
                                                                bool ignoreBordersCheck = false) const;
     std::optional<engine::Vector2Int> GetCellIndexByWorldPosition(engine::Vector3 position,
@@ -58,13 +58,13 @@ public:
                                                                    bool excludeInaccessible) const;
     engine::Vector2 GetBubbleOffset(const Area& area) const;
 
-    // Throws once the level has been replaced.
+    // Throws when the level has been replaced.
     game::Level& Level() const { return *_level; }
     // Row x, position y.
     const std::vector<std::vector<engine::Ref<LevelCellView>>>& Cells() const { return _cells; }
     const std::vector<engine::Ref<LevelAreaView>>& Areas() const { return _areas; }
     const std::vector<engine::Ref<LevelElementVisual>>& VisualElements() const { return _visualElements; }
-    // The first of a class, or null.
+    // The first element of this class, or null.
     template <class T>
     T* GetVisualElement() const {
         for (const auto& element : _visualElements) {

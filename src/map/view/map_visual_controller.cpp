@@ -45,7 +45,7 @@ void MapVisualController::ChangeArtTo(const std::string& levelId) {
     ArtPages& art = Graphics::Current().Art();
     if (!_artFolder.empty()) art.Free(_artFolder);
     _artFolder = "maps/" + levelId + "/";
-    // What any first tap shows, and before that the rest of this map.
+    // Preloads what the first taps will show, and before that the other pictures of this map.
     for (const char* folder : {"ui/", "icons/", "fx/", _artFolder.c_str()}) art.FetchAhead(folder);
 }
 

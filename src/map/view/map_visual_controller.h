@@ -8,22 +8,22 @@ namespace game {
 
 class MapController;
 
-// Makes the view of each level that is loaded, and points the camera at it.
+// Creates the view of each loaded map, and moves the camera there.
 class MapVisualController : public engine::Component, public ILevelViewCreator {
 public:
     void Construct(CameraRoot& cameraRoot, engine::Container& container, MapController& map);
 
     void CreateLevelView() override;
-    // Only cleans up: the picture stays until the next level replaces it.
+    // Only releases what the view holds. The picture stays until the next map replaces it.
     void DestroyLevelView() override;
     // Null before the first level.
     game::LevelView* LevelView() const { return _levelView.Get(); }
 
-    // For the tutorial: marks just these cells, and none.
+    // For the tutorial. The first function marks only these cells, the second removes all marks.
     void BlockCellsExcept(CellList cells);
     void UnlockCells();
 
-    // For the debug menu: writes on every cell its position, or the index of its area.
+    // For the debug menu. These write on every cell its position, or the index of its area.
     void ShowLevelCellsLabels(bool show);
     void ShowLevelCellsAreas(bool show);
 

@@ -5,16 +5,16 @@
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
 
-// Help for authoring: each arranges objects of a template when Place is called.
+// These help to author templates: each arranges objects when Place is called.
 namespace game {
 
 // In rows and columns.
 class GridPlacer : public engine::Component {
 public:
-    engine::Vector2 Size;  // the step between columns, and between rows
+    engine::Vector2 Size;  // the distance between columns, and between rows
     engine::Vector2 Offset;
     engine::Vector2 AxisVector;  // how far each row is shifted along x, and each column along y
-    float Angle = 0;             // degrees against the clock
+    float Angle = 0;             // in degrees, anticlockwise
     int RowSize = 1;
     bool ReverseRows = false;
     bool ReverseColumns = false;
@@ -25,7 +25,7 @@ public:
     void Place();
 };
 
-// At listed positions.
+// Puts them at the positions in a list.
 class PositionPlacer : public engine::Component {
 public:
     struct SceneObjectPosition {

@@ -19,7 +19,7 @@ struct BiomeData {
     engine::SpriteRef CellEven;
     engine::SpriteRef SemifogSprite;
     engine::Color SemifogColor;
-    engine::Color FogColor;  // over that of the cell's area
+    engine::Color FogColor;  // multiplied with the colour of the cell's area
     RECORD(BiomeData, Id, CellOdd, CellEven, SemifogSprite, SemifogColor, FogColor)
 };
 
@@ -33,9 +33,9 @@ struct UnrevealedAreaData {
 // The pictures of ground and fog.
 class SpritesConfig {
 public:
-    // An unknown id is reported, and gives the first biome.
+    // For an unknown id it logs an error, and returns the first biome.
     const BiomeData& GetBiome(std::string_view id) const;
-    // Cells alternate like a chessboard.
+    // Neighbouring cells have different pictures, like on a chessboard.
     const engine::SpriteRef& GetBiomeCellSprite(std::string_view id, engine::Vector2Int cell) const;
     engine::SpriteRef GetUnrevealedAreaFogSprite(const Area& area) const;
 

@@ -16,11 +16,12 @@ namespace game {
 
 class LevelCell;
 
-// What the spell has laid over a cell of the twisted park: violet ground, and bindweed until the area is cleared.
+// What the spell has changed on a cell of the twisted park: the ground is violet, and bindweed grows there until the
+// area is cleared.
 class TwistedCellView final : public engine::Component {
 public:
     void SetCharmedState(const LevelCell& cell, bool isCharmed, bool isThickets);
-    // Shared with the whole area, so that one heal takes it all.
+    // All cells of the area use the same material, so that they are healed together.
     void SetHealMaterial(const engine::MaterialRef& material);
     void PlayThicketsAnim(bool active);
 

@@ -54,7 +54,7 @@ bool MoveObsoleteToRewardObjectStrategy::TryMigration(const EntityPtr& entity, M
     auto record = std::ranges::find_if(records, [&](const ObsoleteEntityData& candidate) {
         return candidate.Index == entity->Index && candidate.LevelId == _mapLevel.Data->LevelId;
     });
-    // Entities that are obsolete by their id have no record.
+    // Entities that are obsolete because of their id have no record.
     if (record == records.end()) return false;
     const auto* replacement = _configs.Get<RewardUnitConfig>(entity->Config->ReplaceObsoleteReward);
     if (!replacement) throw std::out_of_range(Format("{0} has no reward to replace it", entity->Id()));

@@ -2,8 +2,8 @@
 
 #include "migrations/map/i_map_migration_strategy.h"
 
-// For an entity that stands on an area which has just been locked. One that becomes a reward stays on its cell:
-// whoever locks the area clears it afterwards.
+// Strategies for an entity on an area that has just been locked. An entity that becomes a reward stays on its cell;
+// whoever locks the area removes it afterwards.
 namespace game {
 
 class IConfigManager;
@@ -12,7 +12,7 @@ class MapLevelDataProvider;
 class ObsoleteDataProvider;
 class RewardProcessor;
 
-// An obsolete entity pays what its record promises.
+// An obsolete entity becomes the rewards in its record.
 class MoveObsoleteToRewardObjectStrategy final : public IMapMigrationStrategy {
 public:
     MoveObsoleteToRewardObjectStrategy(IObsoleteEntitiesService& obsoleteEntities, ObsoleteDataProvider& obsoleteData,
@@ -37,35 +37,35 @@ public:
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// To the nearest empty block.
+// Moves the entity to the nearest empty block.
 class MoveToEmptyCellStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "move_to_empty_cell"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// To the nearest block with only simple entities, which become rewards.
+// Moves the entity to the nearest block on which there are only simple entities. These become rewards.
 class MoveToSimpleStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "move_to_simple"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// On a full board it waits, obstructed, on the nearest land that is still open.
+// On a full board, the entity becomes obstructed, and waits on the nearest land that is still open.
 class WaitForRoomStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "wait_for_room"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// The last resort: it stays.
+// The last one that is tried: the entity stays.
 class DontMoveStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "dont_move"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// Removes the entity without any reward. In none of the service's lists.
+// Removes the entity without a reward. The service uses it in none of its lists.
 class LockedAreaMigrationStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "locked_area"; }

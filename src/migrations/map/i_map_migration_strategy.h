@@ -15,7 +15,7 @@ public:
 
     // For analytics.
     virtual std::string_view Name() const = 0;
-    // False when it doesn't fit the entity; it has then changed nothing.
+    // Returns false when it isn't suitable for the entity. Then it hasn't changed anything.
     virtual bool TryMigration(const EntityPtr& entity, MigrationBoard& board) = 0;
 };
 

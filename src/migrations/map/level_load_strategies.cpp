@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// Y outer, X inner: this order decides that of the rewards.
+// Y is the outer loop, X the inner one. This is also the order of the rewards.
 std::vector<Vector2Int> CellsByColumn(CellBlock block) {
     std::vector<Vector2Int> cells;
     for (Vector2Int offset : CellBlock{{}, {block.Size.Y, block.Size.X}}) {
@@ -34,7 +34,7 @@ bool CanMakeWay(const GameEntity* entity) {
     return IsNothingOrSimple(entity) || (entity->IsOneCell() && IsEntityMovable(*entity));
 }
 
-// A cell of its own outside of the block for each entity in it that has to step aside; none when one is missing.
+// For each entity in the block that must move, a cell outside the block. Empty when there aren't enough.
 std::optional<std::vector<Vector2Int>> FindRefuges(const MigrationBoard& board, CellBlock block, Vector2Int near) {
     std::vector<Vector2Int> refuges;
     auto isUnclaimed = [&](CellBlock cell) {

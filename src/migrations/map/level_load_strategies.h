@@ -2,10 +2,11 @@
 
 #include "migrations/map/i_map_migration_strategy.h"
 
-// For an entity that is displaced while a level loads: it is neither on the map nor in the game state yet.
+// Strategies for an entity that has lost its place while a level is loaded. It is neither on the map nor in the game
+// state yet.
 namespace game {
 
-// To the nearest empty cell.
+// Puts the entity on the nearest empty cell.
 class SimpleEmptyCellStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "regular_empty_cell"; }
@@ -19,28 +20,28 @@ public:
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// In place of the nearest simple entity, which becomes a reward.
+// The entity takes the place of the nearest simple entity, which becomes a reward.
 class ReplaceSimpleStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "replace_simple"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// To the nearest empty block.
+// Puts the entity on the nearest empty block.
 class BigToEmptyStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "big_to_empty_position"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// To the nearest block with only simple entities, which become rewards.
+// Puts the entity on the nearest block on which there are only simple entities. These become rewards.
 class BigToSimplePositionStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "big_to_simple_position"; }
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
-// The same, but small movable entities may stand there too: they step aside.
+// The same, but there may also be small movable entities, which are moved away.
 class BigToMovablePositionStrategy final : public IMapMigrationStrategy {
 public:
     std::string_view Name() const override { return "big_to_movable"; }

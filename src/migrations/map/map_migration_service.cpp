@@ -44,7 +44,7 @@ void MapMigrationService::Init() {
 bool MapMigrationService::CanPlaceEntity(const GameEntity& entity) const {
     bool isStationary = IsEntityStationary(entity);
     if (!isStationary && !IsAreaRevealed(entity)) return false;
-    // An obstructed entity may share its cells, but it too needs land under it.
+    // An obstructed entity may share its cells with another object, but they must be land.
     bool isObstructed = std::ranges::count(_obstructed.Data->ObstructedEntitiesIndices, entity.Index) > 0;
     if (!_map.CanPlaceObject(entity, entity.Position(), true, isObstructed)) return false;
 

@@ -19,26 +19,28 @@ class IMapMigrationStrategy;
 class MigrationBoard;
 class ObstructedEntitiesDataProvider;
 
-// Finds new places for entities that can't stay where they are: after a release changed the layout, or when their area
-// is locked again. A pass begins and ends with ResetMigrationState. An entity that no strategy takes is an exception.
+// Finds new places for entities that can't stay where they are, because a new version has changed the map, or because
+// their area is locked again. Call ResetMigrationState before and after each pass. If no strategy is suitable for an
+// entity, it throws.
 class MapMigrationService {
 public:
     MapMigrationService(IEntityMap& map, AnalyticsService& analytics, engine::Container& container,
                         ObstructedEntitiesDataProvider& obstructed);
     ~MapMigrationService();
 
-    // Once, before the first pass.
+    // Called once, before the first pass.
     void Init();
 
-    // Whether a freshly loaded entity may stand at its saved cell.
+    // Whether an entity that was just loaded can stand on its saved cell.
     bool CanPlaceEntity(const GameEntity& entity) const;
     bool IsAreaRevealed(const GameEntity& entity) const;
 
-    // Notes an entity that is neither on the map nor in the game state, for ResolveConflictingEntities.
+    // Remembers an entity that is neither on the map nor in the game state. ResolveConflictingEntities finds a place
+    // for it.
     void CacheDisplacedEntity(EntityPtr entity);
     void ResolveConflictingEntities();
     void ResolveEntity(EntityPtr displacedEntity);
-    // For an entity that still stands on an area that has just been locked.
+    // For an entity on an area that has just been locked.
     void ResolveEntityToMove(EntityPtr entity);
     void ResetMigrationState();
 

@@ -52,8 +52,8 @@ std::optional<CellBlock> MigrationBoard::FindClosestBlock(CellBlock from, CellTe
         CellBlock block{origin.Position(), from.Size};
         return block.All(passes) && accept(block);
     };
-    // A search from far outside of a grid that has shrunk would never enter it. No grid is as wide as a damaged save
-    // may say.
+    // If the grid has become smaller, a search that starts far outside would never reach it. The limit is for damaged
+    // saves with very high numbers.
     constexpr int kWidest = 1000;
     Vector2Int start{std::clamp(from.Origin.X, 0, kWidest), std::clamp(from.Origin.Y, 0, kWidest)};
     while (start.X > 0 && !Map.IsCellExist({start.X, 0})) --start.X;

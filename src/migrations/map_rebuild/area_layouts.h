@@ -8,13 +8,14 @@
 
 namespace game::migration {
 
-// The cells that some areas of the main island had at a release.
+// The cells of some areas of the main island, in a certain version.
 class AreaLayout {
 public:
-    // The picture has a line for each X and a word for each Y, from the first cell on: an area's index, or a dot.
+    // The picture has a line for each X and a word for each Y, starting with the first cell. Each word is the index of
+    // an area, or a dot.
     AreaLayout(engine::Vector2Int firstCell, std::string_view picture);
 
-    // None for an area that the release left alone.
+    // Null for an area that this version didn't change.
     const std::vector<engine::Vector2Int>* CellsOf(int area) const;
 
 private:

@@ -16,7 +16,7 @@ SaveChange AddAreas(std::string levelId, std::vector<int> indices) {
     };
 }
 
-// Players from level 10 on find the first three areas revealed, and the bird in them.
+// For players from level 10 on, the first three areas are revealed, and the bird is there.
 bool AddTwistedPark(OldSave& save) {
     if (!save.Section("GameStates")) return false;
     Json* mapLevels = save.Section("MapLevel");

@@ -15,7 +15,7 @@ Json ParkHealingFrom(const Json& old) {
     Json event = Json::Object{
         {"$type", TypeTag("Model.LiveOps.ParkHealingData")},
         {"ID", "park_healing"},
-        {"Status", 1},  // awaiting its start
+        {"Status", 1},  // waiting for its start
         {"ExpirationDate", now},
         {"ExpirationTime", now},
         {"GroupTag", "ParkHealing"},
@@ -54,7 +54,7 @@ Json BattlePassFrom(const Json& old) {
         {"ID", "battle_pass_" + kind},
         {"Status", 3},  // active
         {"ExpirationDate", MemberOrNull(old, "ExpirationTime")},
-        {"ExpirationTime", MemberOrNull(old, "ExpirationTime")},  // the name that the record reads
+        {"ExpirationTime", MemberOrNull(old, "ExpirationTime")},  // the record uses another name for it
         {"GroupTag", "BattlePass_" + kind},
         {"LaunchesCount", 1},
         {"IsDeactivated", false},
@@ -67,7 +67,7 @@ Json BattlePassFrom(const Json& old) {
     return event;
 }
 
-// The passes stand in the first member, whatever its name.
+// The battle passes are in the first member, whatever its name is.
 const Json* FindRunningBattlePass(const Json& battlePass) {
     if (battlePass.IsNull() || battlePass.AsObject().Empty()) return nullptr;
     const Json& passes = battlePass.AsObject().begin()->second;
@@ -114,7 +114,8 @@ bool UpdateLottery(OldSave& save) {
     return true;
 }
 
-// A fair's own record told that its end was untold. An island's did so before its last prizes were handed over.
+// The record of a main event contained whether the player had been told of its end. For an island, that was set before
+// its last prizes were paid.
 bool TellEndsAnew(OldSave& save) {
     constexpr int kEnd = 5, kPaysOut = 4;
     Json* liveOps = save.Find("LiveOps");

@@ -18,7 +18,7 @@ constexpr EntityMigrationCreateRequest kCharacterBuildings[] = {
     {"gnomes_generator_factory", 17, 19},    {"HouseGnomes", 18, 20},
 };
 
-// Nobody has explored "fake", so its areas are always hidden again.
+// There is no character "fake", so these areas are always hidden again.
 constexpr RevealCharacter kRevealCharacters[] = {
     {"nessie_character", {9, 10}},   {"bigfoot_character", {11, 12}}, {"jackalope_character", {13, 14}},
     {"frogman_character", {15, 16}}, {"gnomes_character", {17, 18}},  {"fake", {19, 20}},
@@ -31,7 +31,7 @@ constexpr EntityMigrationCreateRequest kLeprechaunBuildings[] = {
 
 constexpr RevealCharacter kLeprechaunAreas[] = {{"leprechaun_character", {19, 20}}};
 
-// With the workers and updatables that were bound to it.
+// Also removes the workers and updatables that were connected to it.
 void RemoveFactory(Json& level) {
     auto isFactory = [](const Json& entity) { return MemberOrNull(entity, "Id") == "product_generator_factory"; };
     Json::List& entities = level.At("Entities").AsList();

@@ -13,7 +13,7 @@ using namespace engine;
 namespace game::migration {
 namespace {
 
-// The numbers of OfferStatus as these steps write them.
+// The numbers of OfferStatus at the time of these steps.
 enum StoredOfferStatus { kAwaitingStart = 1, kActive = 4, kRewards = 5, kCooldown = 6, kFinished = 9 };
 
 constexpr std::string_view kBaseOffer = "Model.Offers.BaseOfferData";
@@ -21,7 +21,7 @@ constexpr std::string_view kChainOffer = "Model.Offers.ChainOfferData";
 constexpr std::string_view kPiggyBankOffer = "Model.Offers.PiggyBankOfferData";
 constexpr std::string_view kDoubleOffer = "Model.Offers.DoubleOfferData";
 
-// Of each family only one offer may be active.
+// Only one offer of each group may be active.
 constexpr std::string_view kOfferFamilies[] = {"wands_offer_", "house_resources_", "level_reach_", "harbor_offer_",
                                                "open_territory_"};
 
@@ -31,7 +31,7 @@ std::string_view OfferTypeOf(const Json& id) {
     return kBaseOffer;
 }
 
-// Tags the offer as the type and gives it that type's members, as a new offer has them.
+// Changes the offer's type, and adds the members that a new offer of this type has.
 void StartAs(Json& offer, std::string_view type) {
     offer["$type"] = TypeTag(type);
     if (type == kPiggyBankOffer) {
@@ -47,7 +47,7 @@ DateTime ToDate(const Json& value) {
     return date;
 }
 
-// Turns the tables that each kind of offer had into one list of typed records. An id is active once at most.
+// Converts the tables for the different kinds of offers to one list of typed records. Each id is active only once.
 class OfferTables {
 public:
     explicit OfferTables(const Json& old) : _old(old) {}
@@ -95,7 +95,7 @@ private:
         }
     }
 
-    // The first of a family stays active, the later ones count as completed.
+    // The first offer of a group stays active. All others count as completed.
     void AddPlain(const std::string& id, StoredOfferStatus status, int defaultLaunches, DateTime expiration) {
         if (IsActive(id)) return;
         auto isFamily = [&](std::string_view family) { return Contains(id, family); };
@@ -138,7 +138,7 @@ private:
         return date ? ToDate(*date) : UtcNow();
     }
 
-    // Both are empty where the save lacks them.
+    // Empty when the save has no such table.
     const Json::Object& Table(std::string_view name) const {
         static const Json::Object none;
         const Json& table = MemberOrNull(_old, name);

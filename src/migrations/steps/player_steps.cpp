@@ -7,7 +7,7 @@ using namespace engine;
 namespace game::migration {
 namespace {
 
-// The part's flat members become the main island's entry of its new list, and stay beside it.
+// The members of this part become the main island's entry in its new list. They also stay where they are.
 void SplitByIsland(Json& energy, std::string_view partKey, std::string_view listKey,
                    std::initializer_list<std::string_view> members) {
     Json& part = energy[partKey];

@@ -31,7 +31,7 @@ constexpr QuestRename kFogQuests[] = {
     {"PQ_ClearFog16-17", "PQ_ClearFog15-16"}, {"PQ_ClearFog18-19", "PQ_ClearFog17-18"},
 };
 
-// Only once: one of the new ids is an old one too.
+// Must run only once, because one of the new ids is also an old one.
 void RenameFogQuest(Json& id) {
     auto rename = std::ranges::find_if(kFogQuests, [&](const QuestRename& r) { return id == r.OldId; });
     if (rename != std::end(kFogQuests)) id = rename->NewId;
@@ -85,7 +85,7 @@ bool RenameFogQuests(OldSave& save) {
     return true;
 }
 
-// Quests and the finds of event islands each kept lists of their own.
+// Quests and the finds on event islands had separate lists of news.
 bool GatherNews(OldSave& save) {
     NewsDataProvider news;
     NewsData& data = news.Data.GetOrCreate();

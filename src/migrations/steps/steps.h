@@ -5,7 +5,7 @@
 
 #include "migrations/migration_strategy.h"
 
-// What the steps do, file by file. migrations_installer.cpp gives them their versions.
+// The steps, sorted by source file. migrations_installer.cpp connects them with their versions.
 namespace game::migration {
 
 // area_steps.cpp

@@ -49,7 +49,7 @@ void ReplaceCellByIndex(Json& record, Json entityIndex) {
 }
 
 bool BindToEntityAtItsCell(Json& record, const Json& level) {
-    if (record.AsObject().Contains("EntityIndex")) return true;  // a newer save that has lost its version
+    if (record.AsObject().Contains("EntityIndex")) return true;  // a newer save whose version number is missing
     const Json* entity = FindAtCellOf(level.At("Entities"), record);
     if (!entity) {
         LogError(Format("[Migration] Not found entity with position {0}:{1} for workers", ToInt(record.At("Y")),
@@ -62,7 +62,7 @@ bool BindToEntityAtItsCell(Json& record, const Json& level) {
 
 }  // namespace
 
-// Sources that run without a worker.
+// Adds the sources that run without a worker.
 bool AddSourcesToUpdatables(OldSave& save) {
     if (!save.Section("GameStates")) return false;
     if (Json* main = save.Level("MainLevel")) AddSourcesOf(*main, save.Logger());
@@ -70,7 +70,7 @@ bool AddSourcesToUpdatables(OldSave& save) {
     return true;
 }
 
-// Workers and updatables named their entity by its cell. One that finds none leaves every level as it was.
+// Workers and updatables referred to an entity by its cell. If an entity isn't found, nothing is changed.
 bool BindWorkersByIndex(OldSave& save) {
     Json* levels = save.Section("GameStates");
     if (!levels) return false;

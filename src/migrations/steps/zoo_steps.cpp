@@ -32,7 +32,7 @@ constexpr std::string_view kZooBoosters[] = {"character_production_1",
                                              "booster_chest_2",
                                              "booster_chest_3"};
 
-// The messages name the zoo for the stable too.
+// The log messages name the zoo, even for the stable.
 Json::List* IslandEntities(OldSave& save, std::string_view levelId = "ZooLevel") {
     if (!save.Section("GameStates")) return nullptr;
     Json* level = save.FindLevel(levelId);
@@ -62,7 +62,7 @@ std::vector<Json*> FindParameters(Json& entity, std::string_view key) {
     return values;
 }
 
-// One reward entry an id, in the order in which they are met from the end.
+// Returns one reward entry for each id, in the order in which they are found from the end.
 Json TakeBoosters(Json::List& entities) {
     Json rewards = Json::List();
     for (size_t i = entities.size(); i-- > 0;) {
@@ -108,7 +108,7 @@ SaveChange RenameZooChest(std::string oldId, std::string newId) {
     };
 }
 
-// A saucer brings them to the main island.
+// The boosters come to the main island in a flying saucer.
 bool MoveZooBoosters(OldSave& save) {
     Json* main = save.Level("MainLevel");
     Json::List* entities = main ? IslandEntities(save) : nullptr;

@@ -8,7 +8,7 @@ namespace game {
 
 class INetworkErrorHandlerProvider;
 
-// By network error. An empty callback silences the usual one.
+// Callbacks by the name of their network error. An empty callback silences the usual one.
 using NetworkErrorCallbacks = std::map<std::string, std::function<void()>, std::less<>>;
 
 template <class Response>
@@ -17,7 +17,7 @@ public:
     virtual ~IAsyncUnaryCall() = default;
     // The task doesn't need this object.
     virtual engine::Task<Response> Run(engine::CancelToken token) = 0;
-    // Before Run: takes the place of the provider's callback, for this call.
+    // Replaces the provider's callback for this call. To be used before Run.
     virtual IAsyncUnaryCall& SetErrorHandler(std::string_view error, std::function<void()> callback) = 0;
 
     IAsyncUnaryCall& SetErrorHandlers(const NetworkErrorCallbacks& callbackMap) {
@@ -26,13 +26,14 @@ public:
     }
 };
 
-// What becomes of a unary call that has failed.
+// Handles the failure of a unary call.
 struct UnaryCallFailure {
     const INetworkErrorHandlerProvider& Provider;
     ILogger* Logger;
     NetworkErrorCallbacks Callbacks;
 
-    // Logs it. A network error runs its callback and goes on as a NetworkException, any other as it is.
+    // Logs the error and throws it again: a network error as a NetworkException, after running its callback, any other
+    // error unchanged.
     [[noreturn]] void Raise(const RpcException& rpcError) const;
 };
 

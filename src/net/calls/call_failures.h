@@ -8,7 +8,8 @@
 #include "engine/records/describe.h"
 #include "net/protocol/rpc_call.h"
 
-// Whatever a call fails with is a std::runtime_error. Who catches that lets the TaskCancelled of quitting pass.
+// Every failure of a call is a std::runtime_error. Catch this type, and TaskCancelled, which ends the tasks when the
+// game quits, isn't caught.
 namespace game {
 
 // A call has ended with a status other than OK.
@@ -26,7 +27,7 @@ inline constexpr std::string_view kDeadlineExceeded = "deadline-exceeded";
 inline constexpr std::string_view kBanned = "banned";
 }  // namespace NetworkError
 
-// An RpcException that has a name among the network errors; the observer has been told.
+// An RpcException that is one of the known network errors. The network observer has been told of it already.
 class NetworkException : public std::runtime_error {
 public:
     NetworkException(std::string_view error, RpcException inner);
@@ -39,7 +40,7 @@ enum class DtoErrorCode { Banned, Suspended };
 ENUM_NAMES(DtoErrorCode, Banned, Suspended)
 
 namespace GrpcExtensions {
-// None without the trailer. It holds a name or any number; anything else throws a DataError.
+// Empty when the response has no such trailer. The trailer holds a name or a number; anything else throws a DataError.
 std::optional<DtoErrorCode> TryGetErrorCode(const RpcException& rpcError);
 }  // namespace GrpcExtensions
 

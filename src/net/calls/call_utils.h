@@ -9,15 +9,15 @@ class ILogger;
 
 namespace net::Utils {
 
-// By the system's clock, which gRPC reads, not by the game's.
+// In the system's time, which gRPC uses, not in the game's.
 std::chrono::system_clock::time_point GetDeadline(int timeout);
-// Refuses a header that gRPC would end the process over.
+// Throws a DataError for a header that would make gRPC abort the process.
 CallOptions MakeCallOptions(const Metadata& metadata, std::optional<std::chrono::system_clock::time_point> deadline);
 // "Trailers(a=1; b=2)"
 std::string SerializeTrailers(const RpcException& rpcError);
 void LogException(std::string_view logTag, ILogger* logger, const RpcException& rpcError);
 
-// None at the call's good end. Any other end is an RpcException; so is the token's, inside the cancelling call.
+// Empty when the call has ended well. Any other end, also by the token, throws an RpcException.
 template <class Response>
 engine::Task<std::optional<Response>> NextResponse(IRpcCall<Response>& call, engine::CancelToken token) {
     engine::Wait news = engine::Until([&call] { return call.HasNews(); }).ReturnEarlyOn(token);

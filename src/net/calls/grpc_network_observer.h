@@ -9,7 +9,7 @@ namespace game {
 enum class GrpcNetworkStatus { None, ChannelClose, ChannelOpen, ConnectionLost, ProfileBanned, DeadlineExceeded };
 ENUM_NAMES(GrpcNetworkStatus, None, ChannelClose, ChannelOpen, ConnectionLost, ProfileBanned, DeadlineExceeded)
 
-// How the channel stands. After a network error it stays so until a channel is opened again.
+// The status of the channel. A network error stays the status until a channel is opened again.
 class GrpcNetworkObserver {
 public:
     GrpcNetworkStatus Status() const { return _status; }

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The base of every facade: its calls get the run's time limit and headers.
+// The base of every facade. Its calls use the configured timeout and headers.
 template <class Client>
 class GrpcService : public GrpcServiceClientWrapper<Client> {
 public:
@@ -21,7 +21,7 @@ protected:
     engine::Task<Response> Execute(Request request, const GrpcAsyncUnaryCall<Request, Response>& start) {
         return Execute(std::move(request), start, this->Token());
     }
-    // Only that token ends this one.
+    // Cancelled only by this token, not by disposing the service.
     template <class Request, class Response>
     engine::Task<Response> Execute(Request request, const GrpcAsyncUnaryCall<Request, Response>& start,
                                    engine::CancelToken token) {

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Makes the calls of one service client. Disposing it ends them all, inside that call, so none outlives it.
+// Makes the calls of one service client. Disposing it cancels them at once, so that no call outlives it.
 template <class Client>
 class GrpcServiceClientWrapper : public engine::IDisposable {
 public:
@@ -29,8 +29,8 @@ protected:
         return {std::move(request), timeout, metadata, start, _provider, _logger};
     }
 
-    // The two streaming forms have no deadline and tell no observer. They read until the stream ends or the callback
-    // answers true: Task<bool>(Response, CancelToken).
+    // The two streaming forms have no deadline and don't report network errors. They read until the stream ends or the
+    // callback, a Task<bool>(Response, CancelToken), returns true.
     template <class Request, class Response, class Callback>
     engine::Task<> ExecuteAsync(Request request, GrpcAsyncServerStreamingCall<Request, Response> start,
                                 Callback callback, Metadata metadata, engine::CancelToken token) {
@@ -38,7 +38,7 @@ protected:
         co_await ReadAll(*call, callback, token);
     }
 
-    // Task<bool>(Response, IRequestStream&, CancelToken)
+    // The callback is a Task<bool>(Response, IRequestStream&, CancelToken).
     template <class Request, class Response, class Callback>
     engine::Task<> ExecuteAsync(
         GrpcAsyncDuplexStreamingCall<Request, Response> start, Callback callback,
@@ -59,7 +59,7 @@ protected:
 private:
     template <class Response, class Callback>
     engine::Task<> ReadAll(IRpcCall<Response>& call, Callback& callback, engine::CancelToken token) {
-        // A callback that waits may outlast this object.
+        // Copied, since this object may be gone when a callback that waits returns.
         std::string logTag = LogTag();
         ILogger* logger = _logger;
         engine::CancelSource linked{Token(), token};

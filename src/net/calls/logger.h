@@ -6,7 +6,7 @@
 
 namespace game::net {
 
-// The call layer's way into the engine's log.
+// Writes the messages of the calls into the engine's log.
 class Logger final : public ILogger {
 public:
     void Debug(std::string_view logTag, std::string_view message) override {

@@ -17,7 +17,7 @@ struct NetworkErrorHandler {
 class INetworkErrorHandlerProvider {
 public:
     virtual ~INetworkErrorHandlerProvider() = default;
-    // None for a failure that is no network error.
+    // Empty for a failure that isn't a network error.
     virtual std::optional<NetworkErrorHandler> GetErrorHandler(const RpcException& rpcError) const = 0;
 };
 

@@ -25,7 +25,7 @@ void FlowGrpcClient::OpenChannel(const ServerAddress& serverAddress, const Chann
                            {GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 20'000},
                            {GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1},
                            {GRPC_ARG_HTTP2_MAX_PINGS_WITHOUT_DATA, 0}};
-    // gRPC would send even these to the proxy of the environment.
+    // gRPC would use the proxy of the environment even for loopback.
     if (serverAddress.IsLoopback()) options.emplace_back(GRPC_ARG_ENABLE_HTTP_PROXY, 0);
     GrpcClient::OpenChannel(serverAddress.Host, serverAddress.Port, channelCredentials, options);
     _networkObserver.SetStatus(GrpcNetworkStatus::ChannelOpen);

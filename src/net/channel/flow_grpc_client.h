@@ -12,25 +12,26 @@ namespace game {
 class GrpcNetworkObserver;
 struct ServerAddress;
 
-// The game's way to the meta server: a facade for each service, made anew with every channel.
+// The client of the meta server. Each new channel gets new facades, one for each service.
 class FlowGrpcClient final : public GrpcClient {
 public:
     FlowGrpcClient(engine::Container& container, GrpcNetworkObserver& networkObserver);
 
     void OpenChannel(const ServerAddress& serverAddress, const ChannelCredentials& channelCredentials);
 
-    // By the facade's interface; ask at every use. Without a channel it throws a ContainerError.
+    // Finds a facade by its interface. Don't keep the reference: a new channel replaces the facades. Throws a
+    // ContainerError without a channel.
     template <class TService>
     TService& GetService() {
         return _subContainer->Resolve<TService>();
     }
-    // Has the recent log uploaded, without waiting. Without a channel there is nobody to tell.
+    // Uploads the recent log in the background. Does nothing without a channel.
     void SendLogsOnError(std::string details);
 
 private:
     void CreateServices() override;
     void RemoveServices() override;
-    // Null, and logged, when it can't be built.
+    // Logs an error and returns null when the facade can't be built.
     template <class TService, class TGrpcClient>
     std::unique_ptr<TService> CreateService();
     template <class TService, class TGrpcClient, class TBinding>

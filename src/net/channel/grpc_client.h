@@ -13,10 +13,10 @@ inline constexpr char GRPC_ARG_HTTP2_MAX_PINGS_WITHOUT_DATA[] = "grpc.http2.max_
 inline constexpr char GRPC_ARG_ENABLE_HTTP_PROXY[] = "grpc.enable_http_proxy";
 }  // namespace GrpcOptions
 
-// Holds one channel at a time, and has the services on it made and removed with it.
+// Holds one channel at a time. The services on it are created and removed with it.
 class GrpcClient : public engine::IDisposable {
 public:
-    // Loads gRPC if this is the first. It makes no call, so a server that isn't there shows only later.
+    // The first call loads gRPC. This doesn't connect yet, so an unreachable server shows only with the first request.
     void OpenChannel(const std::string& host, int port, const ChannelCredentials& credentials,
                      const ChannelOptions& options = {});
     void SetChannel(std::optional<Channel> channel);

@@ -8,7 +8,7 @@ class FlowGrpcClient;
 class IEnvironmentInfo;
 class IMetadataProvider;
 
-// Plain, or TLS in which both sides show a certificate.
+// Either no encryption, or TLS with certificates of both sides.
 ChannelCredentials ToCredentials(const IEnvironmentInfo& envInfo);
 
 class GrpcConnection {
@@ -16,7 +16,8 @@ public:
     GrpcConnection(IEnvironmentInfo& envInfo, FlowGrpcClient& client, IMetadataProvider& metadata)
         : _envInfo(envInfo), _client(client), _metadata(metadata) {}
 
-    // With the headers of one who hasn't logged in. Where the settings name no host, it does nothing.
+    // Opens the channel with the headers for a player who isn't logged in yet. Does nothing when the settings name no
+    // host.
     void OpenChannel();
 
 private:

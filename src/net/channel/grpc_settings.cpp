@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// Given an empty root, gRPC would trust every authority that the system knows.
+// With an empty root certificate, gRPC would trust every authority that the system knows.
 std::string ReadPem(const std::string& setting, const std::string& file) {
     std::string text = Resources::Current().Read(file, "").value_or("");
     if (Trimmed(text).empty()) throw DataError(setting, Format("the file \"{0}\" is missing or empty", file));

@@ -21,7 +21,7 @@ public:
     virtual ~IEnvironmentInfo() = default;
     virtual const ServerAddress& ProfileServerAddress() const = 0;
     virtual bool InsecureAccess() const = 0;
-    // In PEM. One that is missing or empty throws a DataError.
+    // Certificates and keys in PEM. A file that is missing or empty throws a DataError.
     virtual std::string ClientCrt() const = 0;
     virtual std::string ClientKey() const = 0;
     virtual std::string ServerCa() const = 0;
@@ -38,7 +38,7 @@ struct GrpcSettings final : IEnvironmentInfo, IClientConfig {
     ServerAddress serverAddress;
     int timeoutMs = 5000;  // of every call
     bool insecureAccess = false;
-    // Files below content/, or absolute paths. Keys are supplied with a build, never kept in the sources.
+    // Paths below content/, or absolute ones. The keys are supplied with a build and never kept in the sources.
     std::string clientCrt;
     std::string clientKey;
     std::string serverCa;
@@ -53,7 +53,7 @@ struct GrpcSettings final : IEnvironmentInfo, IClientConfig {
     RECORD(GrpcSettings, serverAddress, timeoutMs, insecureAccess, clientCrt, clientKey, serverCa)
 };
 
-// DataDownloadSettings chooses among these.
+// The servers that DataDownloadSettings chooses from.
 struct GrpcConnectionSetting {
     std::vector<GrpcSettings> DevSettings;
     GrpcSettings ProdSettings;

@@ -15,9 +15,9 @@ class IConfigContent;
 class IFlowConfigService {
 public:
     virtual ~IFlowConfigService() = default;
-    // The shipped records with the server's changes.
+    // Returns the shipped records with the server's changes.
     virtual engine::Task<ConfigRecords> Get(IConfigContent& defaultConfig, std::vector<std::string> abGroups = {}) = 0;
-    // The same with the changes of the last download. It makes no call.
+    // Returns the shipped records with the changes of the last download, without asking the server.
     virtual engine::Task<ConfigRecords> GetCached(IConfigContent& defaultConfig) = 0;
 };
 

@@ -19,7 +19,7 @@ using namespace engine;
 
 namespace {
 
-// The way the game will load them, on a copy.
+// Throws when the records don't load. Uses a copy, and loads it as the game does.
 void ProveThatTheyLoad(const ConfigRecords& records) {
     NamedSimpleLogger quiet("ConfigManager", LogLevel::Error, LogLevel::Error);
     ConfigManager manager(quiet);

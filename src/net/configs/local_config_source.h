@@ -26,25 +26,26 @@ struct CachedData {
     RECORD(CachedData, Epoch, Version, _json)
 };
 
-// One reading of the config that the last download left. A cache that is unreadable, or was made from other shipped
-// records, is none.
+// The config of the last download, as read once. A cache that is unreadable, or was made from other shipped records, is
+// ignored.
 class LocalConfigSource {
 public:
     static constexpr std::string_view kSavedConfigFile = "savedConfig.json";
-    // What a download has replaced, until the game has run with that.
+    // The config before the last download. Deleted once the game has run with the new one.
     static constexpr std::string_view kConfigBeforeFile = "savedConfigBefore.json";
 
     LocalConfigSource(engine::DataFolder& folder, ConfigRecords defaultConfig);
 
     int64_t Epoch() const { return _cachedConfig ? _cachedConfig->Epoch : 0; }
-    // The application's, with a digest of the shipped records.
+    // The version of the application with a digest of the shipped records.
     const std::string& Version() const { return _version; }
     ConfigRecords GetContent() const { return _cachedConfig ? _cachedConfig->GetContent() : _defaultConfig; }
-    // The shipped records with these changes and no earlier ones. What wouldn't load throws and isn't cached.
+    // Caches and returns the shipped records with only these changes. When the result doesn't load, this throws and
+    // caches nothing.
     ConfigRecords UpdateCachedConfig(int64_t epoch, std::set<std::string> deletedEntityIds,
                                      const ConfigRecords& newEntities);
-    // Puts the records from before the last download in its place, or else the shipped ones, but keeps its epoch: until
-    // the server has a newer one, it sends nothing. False when there is no download to refuse.
+    // Goes back to the records before the last download, or else to the shipped ones. The epoch stays, so that the
+    // server sends nothing until it has a newer config. False when there is no download to go back from.
     bool TryRefuseCachedConfig();
 
 private:

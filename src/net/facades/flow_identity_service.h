@@ -5,11 +5,12 @@
 
 namespace game {
 
-// Further ways to recognise the player. No feature offers one yet.
+// Links further accounts by which the server recognises the player. No feature uses it yet.
 class IFlowIdentityService {
 public:
     virtual ~IFlowIdentityService() = default;
-    // True when the server has changed the profile. Every failure is a ConnectionException. The provider isn't sent.
+    // True when the server has changed the profile. Every failure is a ConnectionException. The provider isn't sent to
+    // the server.
     virtual engine::Task<bool> LinkIdentity(std::optional<DtoIdentity> identity, std::string provider) = 0;
     virtual engine::Task<std::vector<DtoIdentity>> GetIdentities() = 0;
 };

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// Such a save would take the place of a good one, and never come back.
+// Throws for a save that could not be downloaded again: it would replace a good one on the server.
 void RefuseUnfetchable(const std::string& save) {
     if (save.size() > FlowProfileService::kLargestSave) {
         throw DataError("the save", Format("{0} bytes are too many to download again", save.size()));

@@ -17,7 +17,7 @@ public:
 
 class FlowProfileService final : public GrpcService<PgProfileServiceClient>, public IFlowProfileService {
 public:
-    // What fits, with its tag and length, into the 4 MiB that gRPC receives.
+    // The largest save that fits, with its tag and length, into the 4 MiB that gRPC receives.
     static constexpr size_t kLargestSave = 4 * 1024 * 1024 - 5;
 
     using GrpcService::GrpcService;

@@ -9,7 +9,7 @@ namespace game {
 class IFlowUpdateService {
 public:
     virtual ~IFlowUpdateService() = default;
-    // A check that fails is logged and lets the player in.
+    // When the check itself fails, this logs it and returns Ok.
     virtual engine::Task<ValidationResult> CheckVersion() = 0;
 };
 

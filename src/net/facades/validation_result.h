@@ -2,7 +2,7 @@
 
 namespace game {
 
-// What the server says to this version of the game.
+// The server's answer to the version of the game.
 enum class ValidationResult { Ok, Outdated, Invalid };
 
 }  // namespace game

@@ -8,7 +8,7 @@
 #include "Protos/update.pb.h"
 #include "net/protocol/messages.h"
 
-// Fill turns the game's request into the generated one, Plain a generated message into the game's.
+// Fill copies the game's request into the generated message, Plain converts a generated message into the game's.
 namespace game {
 
 namespace wire = GameFramework::Meta::Protocol;

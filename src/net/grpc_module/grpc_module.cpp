@@ -20,7 +20,7 @@ grpc::Status Perform(Stub& stub, grpc::Status (Stub::*method)(grpc::ClientContex
     Fill(sent, request);
     Received received;
     grpc::Status status = (stub.*method)(&context, sent, &received);
-    // A broken answer arrives half filled.
+    // A response that failed may be filled in half.
     if (status.ok()) deliver(Plain(received));
     return status;
 }
@@ -51,12 +51,12 @@ void Connect(GrpcAsyncUnaryCall<Request, Response>& start, Method Stub::* method
 
 std::shared_ptr<grpc::Channel> MakeConnection(const std::string& target, const ChannelCredentials& tls,
                                               const ChannelOptions& options) {
-    // Held for good: gRPC's shutdown waits for its threads, and would do so inside a frame.
+    // Never released: gRPC's shutdown would wait for its threads in the middle of a frame.
     [[maybe_unused]] static const bool isHeld = (grpc_init(), true);
 
     grpc::ChannelArguments arguments;
     for (const auto& [name, value] : options) arguments.SetInt(name, value);
-    // Else a new channel inherits the pause that the old one keeps after a failure, and a retry fails at once.
+    // Otherwise a new channel takes over the waiting time of the old one after a failure, and a retry fails at once.
     arguments.SetInt(GRPC_ARG_USE_LOCAL_SUBCHANNEL_POOL, 1);
     auto credentials = tls ? grpc::SslCredentials({tls->RootCertificates, tls->PrivateKey, tls->CertificateChain})
                            : grpc::InsecureChannelCredentials();

@@ -10,7 +10,8 @@
 
 namespace game {
 
-// A blocking call on a thread of its own: the game makes a handful at its start, then one or two a minute.
+// Runs a blocking call on a thread of its own. That is cheap enough: the game makes a few calls at its start, then one
+// or two a minute.
 template <class Response>
 class ThreadedCall final : public IRpcCall<Response> {
 public:

@@ -6,7 +6,8 @@
 
 namespace game {
 
-// For a server without a log-in, which knows a player by his device. The game binds GrpcAuthenticationService.
+// For servers without a log-in, which recognise a player by the device. The game binds GrpcAuthenticationService
+// instead.
 class AuthenticationService final : public IAuthenticationService {
 public:
     std::string ProfileId() const override { return ToUuid(engine::Device::Current().Id()); }

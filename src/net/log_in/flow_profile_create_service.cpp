@@ -9,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-// False, and filled up to there, when the profile is missing or names a test twice.
+// False when the profile is missing or names a test twice. The info is then filled only in part.
 bool Fill(ServerProfileInfo& info, const DtoCreateProfileResponse& response) {
     info.SecretKey = response.SecretKey;
     if (!response.Profile) return false;

@@ -10,7 +10,7 @@ struct ServerProfileInfo;
 class IFlowProfileCreateService {
 public:
     virtual ~IFlowProfileCreateService() = default;
-    // Logs the device of that id in: later calls carry the profile's secret. False for every failure.
+    // Logs in with the device's id; later calls carry the profile's secret. Returns false for every failure.
     virtual engine::Task<bool> CreateProfile(std::string profileId, ServerProfileInfo* serverProfileForInit) = 0;
 };
 

@@ -8,7 +8,7 @@ class FlowGrpcClient;
 class IMetadataProvider;
 struct ServerProfileInfo;
 
-// There is no account: the device's id finds or makes the profile.
+// Logs in by the device's id, for which the server finds or creates a profile. There are no accounts.
 class GrpcAuthenticationService final : public IAuthenticationService {
 public:
     GrpcAuthenticationService(IMetadataProvider& metadata, FlowGrpcClient& client, ServerProfileInfo& serverProfile)

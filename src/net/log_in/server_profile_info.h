@@ -6,16 +6,16 @@
 
 namespace game {
 
-// The player as the server knows him; empty before a log-in.
+// What the server knows of the player. Empty before a log-in.
 struct ServerProfileInfo {
-    std::string SecretKey;  // never for a log or a file
+    std::string SecretKey;  // never write it into a log or a file
     std::string ProfileId;
     std::string Name;
     engine::OrderedMap<std::string, std::string> Attributes;
-    engine::OrderedMap<std::string, std::string> AbGroups;  // by test
+    engine::OrderedMap<std::string, std::string> AbGroups;  // the player's group by the name of the test
 };
 
-// For those who only read it.
+// For services that only read it.
 using IServerProfileInfo = const ServerProfileInfo;
 
 }  // namespace game

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Keeps the newest lines of the engine's log, from its making to its Dispose.
+// Keeps the newest lines of the engine's log, from its construction to Dispose.
 class AppLogsCollector {
 public:
     // Flags.

@@ -4,10 +4,10 @@
 
 namespace game {
 
-// Seconds between two uploads of an error.
+// The shortest time between two uploads of errors, in seconds.
 struct AppLogsSettings {
-    float _errorSendCooldownMin = 0;  // before a new text
-    float _errorSendCooldownMax = 0;  // before one that was sent within this time
+    float _errorSendCooldownMin = 0;  // for an error with a new text
+    float _errorSendCooldownMax = 0;  // for an error that has been sent within this time
 
     float ErrorSendCooldownMin() const { return _errorSendCooldownMin; }
     float ErrorSendCooldownMax() const { return _errorSendCooldownMax; }

@@ -58,7 +58,7 @@ Task<> FlowAppLogService::SendLogsOnError(std::string details, bool tryAgainOnFa
 Task<> FlowAppLogService::SendLogs(std::string details, std::string appLogs, DtoSave::Request::LogType type) {
     if (!_authentication.IsLoggedIn()) throw ConnectionException("logs are uploaded only after a log-in");
     if (_dataRepository.Data().empty()) throw ConnectionException("there is no save yet to upload with the log");
-    // A server refuses the whole message over one broken letter, and a damaged save is what it most wants to see.
+    // A server refuses the whole message for a single invalid character, and a damaged save is what it needs most.
     DtoSave::Request request{type, WithValidUtf8(_dataRepository.Data()),
                              WithValidUtf8("Details:\n" + details + "\n\nLogs:\n" + appLogs)};
     co_await Execute(std::move(request), ServiceClient.SaveAsync);

@@ -10,13 +10,13 @@ class IAuthenticationService;
 class ISaveDataRepository;
 struct AppLogsSettings;
 
-// Uploads the recent log with the whole save, and so only after a log-in and once there is a save.
+// Uploads the recent log together with the save. So it works only after a log-in, and when there is a save.
 class IFlowAppLogService {
 public:
     virtual ~IFlowAppLogService() = default;
-    // Fails when the upload does.
+    // Throws when the upload fails.
     virtual engine::Task<> SendLogsForDebug(std::string details, bool sendLogs, bool sendWarnings, bool sendErrors) = 0;
-    // Never fails. An error that comes too soon after the last is dropped.
+    // Never throws. Drops an error that comes too soon after the last one.
     virtual engine::Task<> SendLogsOnError(std::string details, bool tryAgainOnFailed) = 0;
 };
 

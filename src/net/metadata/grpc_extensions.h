@@ -8,11 +8,11 @@ namespace game {
 
 class IMetadataProvider;
 
-// The game's headers and the forms of their values. Every Set appends.
+// The game's headers, and the formats of their values. Every Set… function appends an entry.
 namespace GrpcExtensions {
 
 inline constexpr int kVersionPartCount = 3;
-// The trailer in which the server says why it refuses.
+// The trailer with the server's reason for a refusal.
 inline constexpr std::string_view kRpcErrorCode = "rpc-error-code";
 
 void SetVersion(IMetadataProvider& provider, std::string_view version);
@@ -23,7 +23,7 @@ void SetPlayerId(IMetadataProvider& provider, std::string_view playerId);
 void SetRegionId(IMetadataProvider& provider, std::string_view regionId);
 void SetClientZoneOffset(IMetadataProvider& provider);
 void RemoveAll(IMetadataProvider& provider, std::string_view keyToRemove);
-// Asks the first secret, which stays empty through a log-in.
+// Looks at the first secret only. The game's first one is always empty: a log-in appends the real one.
 bool HasSecretKey(IMetadataProvider& provider);
 
 // "1.12.3.456" gives "1.12.3".
@@ -33,7 +33,7 @@ std::string GetClientZoneOffset();
 inline std::string_view GetPlatform() { return "GP"; }
 inline std::string_view GetStore() { return "GP"; }
 
-// gRPC ends the process over anything but printable ASCII.
+// Whether the value is printable ASCII. gRPC aborts the process for anything else.
 bool FitsIntoHeader(std::string_view value);
 
 }  // namespace GrpcExtensions

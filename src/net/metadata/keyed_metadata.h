@@ -4,17 +4,17 @@
 
 #include "net/protocol/rpc_call.h"
 
-// Headers with one value a key, for clients that want it so. The game's own list appends instead.
+// A list of headers with one value for each key. The game's own list (net/metadata) may hold several.
 namespace game::GrpcApi {
 
 class MetadataBuilder {
 public:
     explicit MetadataBuilder(Metadata entries) : _own(std::move(entries)) {}
-    // Works in the given list, whose content it replaces.
+    // Works on the given list and replaces its content.
     MetadataBuilder(const Metadata& entries, Metadata& metadata) : _given(&metadata) { metadata = entries; }
 
     Metadata& Instance() { return _given ? *_given : _own; }
-    // Both work on the first entry of the key.
+    // Both change the first entry with this key.
     MetadataBuilder& SetEntry(std::string_view key, std::string_view value);
     MetadataBuilder& RemoveEntry(std::string_view key);
 

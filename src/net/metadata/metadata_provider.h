@@ -22,7 +22,7 @@ class IMetadataProvider {
 public:
     virtual ~IMetadataProvider() = default;
     virtual Metadata& Entries() = 0;
-    // Appends, also when the key is there already: the server takes the last.
+    // Appends the entry even when the key exists already: the server uses the last one.
     virtual void SetEntry(std::string_view key, std::string_view value) = 0;
 };
 

@@ -5,7 +5,7 @@
 #include "net/protocol/messages.h"
 #include "net/protocol/rpc_call.h"
 
-// All that the game knows of net/grpc_module.
+// The whole interface between the game and net/grpc_module.
 namespace game {
 
 struct PgProfileServiceClient {
@@ -43,7 +43,7 @@ struct MailServiceClient {
     GrpcAsyncUnaryCall<NoFields, NoFields> RemoveAllReadMailsAsync;
 };
 
-// The clients of one connection. It closes when the last copy of them and their last call are gone.
+// The clients of one connection. It closes when all copies of them are destroyed and the last call has ended.
 struct Channel : PgProfileServiceClient,
                  PgProfileCreateServiceClient,
                  ConfigServiceClient,
@@ -58,11 +58,11 @@ struct TlsCredentials {
     std::string CertificateChain;
     std::string PrivateKey;
 };
-// None: a plain channel.
+// Empty for a connection without encryption.
 using ChannelCredentials = std::optional<TlsCredentials>;
 using ChannelOptions = std::vector<std::pair<std::string, int>>;
 
-// The module's only symbol. It doesn't wait for a connection.
+// The only symbol that the module exports. It returns before the connection is made.
 extern "C" void OpenGrpcChannel(const std::string& target, const ChannelCredentials& credentials,
                                 const ChannelOptions& options, Channel& channel);
 

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// The messages of Protos/ as the game sees them: plain values, with the fields that it sends, reads or hands on. The
-// generated classes stay inside net/grpc_module, which is built against this header, so it includes none of ours.
+// The messages of Protos/ as plain values, with the fields that the game uses. The generated classes stay inside
+// net/grpc_module. That is built against this header, so it may include none of ours.
 namespace game {
 
 struct DtoKeyValue {
@@ -79,7 +79,7 @@ struct DtoCheckVersionRequest {
 };
 
 struct DtoCheckVersionResponse {
-    // A newer server may send other numbers.
+    // A newer server may send values that aren't listed here.
     enum class DtoCheckResult { Ok, Outdated, Invalid };
 
     DtoCheckResult Result = DtoCheckResult::Ok;

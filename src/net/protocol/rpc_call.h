@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-// One running call, between the game and net/grpc_module. It includes none of our headers: see messages.h.
+// A running call, between the game and net/grpc_module. This header may include none of ours: see messages.h.
 namespace game {
 
 struct MetadataEntry {
@@ -19,7 +19,7 @@ struct MetadataEntry {
 // Headers or trailers. A key may come more than once.
 using Metadata = std::vector<MetadataEntry>;
 
-// Those that the game tells apart; every other code of the standard may come too.
+// The codes that the game handles. Every other code of the gRPC standard may come, too.
 enum class StatusCode { Ok = 0, Cancelled = 1, DeadlineExceeded = 4, FailedPrecondition = 9, Unavailable = 14 };
 
 struct RpcStatus {
@@ -33,15 +33,15 @@ struct CallOptions {
     std::optional<std::chrono::system_clock::time_point> Deadline;
 };
 
-// Gives its responses, at most one for a unary call, and then ends. It is asked, never calls back, so no other thread
-// reaches the game. Destroying it cancels it.
+// Delivers the responses of a call, at most one for a unary call. The game polls it, so that no other thread ever calls
+// into the game. Destroying it cancels the call.
 template <class Response>
 class IRpcCall {
 public:
     virtual ~IRpcCall() = default;
-    // A response waits, or the call has ended.
+    // Whether a response has come or the call has ended.
     virtual bool HasNews() const = 0;
-    // After HasNews. None: the call has ended, and Status says how.
+    // To be called once HasNews is true. Empty when the call has ended; Status then tells how.
     virtual std::optional<Response> Take() = 0;
     virtual RpcStatus Status() const = 0;
 };
@@ -57,7 +57,7 @@ public:
 template <class Request, class Response>
 class IDuplexCall : public IRpcCall<Response>, public IRequestStream<Request> {};
 
-// What starts a call of one method.
+// The function that starts a call of one method.
 template <class Request, class Response>
 using GrpcAsyncUnaryCall = std::function<std::unique_ptr<IRpcCall<Response>>(const Request&, const CallOptions&)>;
 template <class Request, class Response>

@@ -18,7 +18,7 @@ class IConfigManager;
 class IEntityOfferProcessor {
 public:
     virtual ~IEntityOfferProcessor() = default;
-    // At every level load.
+    // Called at every level load.
     virtual void Initialize(EntityOfferService& service) = 0;
 };
 
@@ -35,7 +35,7 @@ protected:
     const EntityOfferConfig* AvailableOfferOf(std::string_view entityId) const;
 
     const IConfigManager& _configs;
-    EntityOfferService* _service = nullptr;  // none while the first level loads
+    EntityOfferService* _service = nullptr;  // null until the first level is loaded
     DisposableCollection _subscriptions;
 
 private:

@@ -39,7 +39,7 @@ enum class EntityOfferOverrideFlags {
 ENUM_NAMES(EntityOfferOverrideFlags, None, IgnoreAlreadySpawned, IgnoreSameTriggerDelay, IgnoreSameOfferDelay,
            IgnoreSameCategory, IgnoreProbability, IgnoreMissingCategory, All)
 
-// Single items that float over the board for a price: whether one may come, its view, and its purchase.
+// Decides whether a board offer may come, shows it and sells it: a single item that floats over the board for a price.
 class EntityOfferService {
 public:
     EntityOfferService(engine::Container& container, GameState& state, const OfferSystemSettings& settings,
@@ -54,7 +54,7 @@ public:
           _analytics(analytics),
           _processors(std::move(processors)) {}
 
-    // At every level load.
+    // Called at every level load.
     void Initialize();
 
     bool CanCreateOffer(const EntityOfferConfig& offer) const;
@@ -69,7 +69,7 @@ public:
 
 private:
     OfferObjectView* FindView(const EntityOfferConfig& offer) const;
-    // Why it can't come now; empty when it can.
+    // Why the offer can't come now; empty when it can.
     std::string RefusalOf(const EntityOfferConfig& offer) const;
     void Report(const EntityOfferConfig& offer, std::string_view action);
 

@@ -7,7 +7,7 @@ namespace game {
 class GameState;
 struct OfferSystemSettings;
 
-// After a rest, board offers drift off; not while their window is open.
+// Lets board offers drift away after a rest, unless their window is open.
 class FlyingOffersAutoMovementSystem final : public FrameTimeSystem<ExecutionOrder::Merge + 1> {
 public:
     FlyingOffersAutoMovementSystem(GameState& state, const OfferSystemSettings& settings)

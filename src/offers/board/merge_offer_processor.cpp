@@ -30,7 +30,8 @@ MergeOfferProcessor::MergeOfferProcessor(IConfigManager& configs, IEventRouter& 
     : EntityOfferProcessor(OfferTriggerType::Merge, configs), _section(section), _mapLevel(mapLevel), _chains(chains) {
     events.Get<MergeEvent>()
         .Subscribe([this](const Merge& merge) {
-            // The chance grows with every miss, but not by the same merge time and again.
+            // The chance grows with every merge that brings no offer. Undoing the merge takes that back, or the player
+            // could raise it by repeating one merge.
             merge.UntilUndone([this](const Entities& created) -> Merge::TakeBack {
                 const float chance = _section.Data->CurrentProbability;
                 if (created.size() >= 2) TryOffer(*created.front());
@@ -92,7 +93,7 @@ MergeOfferResult MergeOfferProcessor::Roll(const GameEntity& entity) {
                                                                           : MergeOfferResult::FailLowProbability;
 }
 
-// The numbers stand in the saves.
+// These numbers are saved.
 int MergeOfferProcessor::CategoryOf(const GameEntity& entity) const {
     const EntityChain* chain = _chains.GetChainOfEntity(entity.Id());
     if (!chain) return kNoCategory;

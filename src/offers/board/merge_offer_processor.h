@@ -20,7 +20,8 @@ struct MergeOfferParametersConfig;
 enum class MergeOfferResult { None, Ok, FailSameCategory, FailMissingCategory, FailLowProbability };
 ENUM_NAMES(MergeOfferResult, None, Ok, FailSameCategory, FailMissingCategory, FailLowProbability)
 
-// Offers one more of what a big merge or an activation has made, by a chance that grows with every miss.
+// After a big merge or an activation, it may offer one more of what was made. The chance grows each time that no offer
+// comes.
 class MergeOfferProcessor final : public EntityOfferProcessor {
 public:
     static constexpr int kNoCategory = -1;

@@ -10,7 +10,7 @@ namespace game {
 
 class OffersDataProvider;
 
-// The save forgets these offers, running or completed.
+// Removes these offers from the save, whether they run or are completed.
 struct RemoveOffersCommand {
     std::vector<std::string> OfferToRemoveIds;
     RECORD(RemoveOffersCommand, OfferToRemoveIds)

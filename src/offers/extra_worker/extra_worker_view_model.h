@@ -19,7 +19,7 @@ class ExtraWorkerViewModel final : public AnimatedWindowBase, public engine::IUp
 public:
     engine::Property<bool> ExtraWorkerActive{this};
     engine::Property<engine::TimeSpan> ExtraWorkerTimeLeft{this};
-    engine::Property<bool> CanCall{this};  // he works only at home
+    engine::Property<bool> CanCall{this};  // false away from the home island, the only place where he works
 
     void Construct(WorkerService& workers, MapLevelService& mapLevels);
     void UpdateData();

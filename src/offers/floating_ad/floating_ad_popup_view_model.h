@@ -27,7 +27,7 @@ public:
     engine::Property<std::string> RewardIconPath{this};
     engine::Event<FloatingAdElementViewModel&> BuyClicked;
 
-    // Null hides it.
+    // Without a reward the slot is hidden.
     void SetData(const GameEntityConfig* reward);
     void Buy() { BuyClicked(*this); }
 
@@ -35,7 +35,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, FloatingAdElementViewModel, adButton)
 };
 
-// The rewards of an ad floating, which rests while this is open.
+// The rewards of a floating that carries an ad. The floating stands still while this window is open.
 class FloatingAdPopupViewModel final : public AnimatedWindowBase {
 public:
     void Construct(IConfigManager& configs) { _configs = &configs; }

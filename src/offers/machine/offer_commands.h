@@ -11,7 +11,7 @@ namespace game {
 
 struct CommandContext;
 
-// Checks no rule: those are the status machine's.
+// Sets the status without any checks: the rules are in the status machine.
 struct SetOfferStatusCommand {
     std::shared_ptr<BaseOfferData> Data;
     OfferStatus Status = OfferStatus::None;

@@ -19,7 +19,7 @@ namespace game {
 using namespace engine;
 
 void OffersService::ProcessOffers(OfferProcessMode mode) {
-    // By index: an event of this pass may launch another offer, whose own pass changes the list.
+    // By index: events of this pass may launch another offer, whose own pass changes the list.
     const auto& records = _section.Data->ActiveOffers;
     for (size_t i = 0; i < records.size();) {
         BaseOfferProcessor* offer = FindProcessor(records[i]->ID);
@@ -64,7 +64,7 @@ bool OffersService::StepAwaitingStart(BaseOfferProcessor& offer, OfferProcessMod
     }
     if (HasActiveOfferWithOfferGroup(config.OfferGroup)) return false;
     if (isRestart && config.OneTime()) {
-        // With the marks of its last run it would be declined unseen.
+        // Otherwise it would still count as shown in its last run, and so as declined.
         offer.ClearData();
         SetStatus(offer, OfferStatus::Rewards);
     } else {
@@ -86,7 +86,7 @@ bool OffersService::StepAwaitingIsland(BaseOfferProcessor& offer) {
 bool OffersService::StepActive(BaseOfferProcessor& offer, OfferProcessMode mode) {
     const OfferCommonConfig& config = offer.Config();
     if ((mode == OfferProcessMode::Restart && config.OneTime()) || _time.Current() >= offer.Data().ExpirationDate) {
-        // He may still take what he is looking at: that is its last show.
+        // The player may still take an offer whose window is open: that is its last show.
         const bool isLookedAt = !config.OneTime() && _windows->IsOfferWindowOpened(offer.Id());
         if (isLookedAt) _awaitingLastWindowCloseOffers.insert(offer.Id());
         SetStatus(offer, isLookedAt ? OfferStatus::WaitingLastShow : OfferStatus::Rewards);
@@ -134,7 +134,7 @@ bool OffersService::StepLastShow(BaseOfferProcessor& offer) {
 
 bool OffersService::StepWaitingLastShow(BaseOfferProcessor& offer, OfferProcessMode mode) {
     if (_awaitingLastWindowCloseOffers.contains(offer.Id())) return false;
-    // The game was left while it lay open. It may have been no last show, but only open at its end.
+    // The game was closed while the window was open. If the offer has a last show, the player still gets it.
     if (mode == OfferProcessMode::Restart && CanBeShowedOnFinish(offer)) {
         SetStatus(offer, OfferStatus::LastShow);
     } else {

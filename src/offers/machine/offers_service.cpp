@@ -106,7 +106,7 @@ void OffersService::Launch(std::string_view id) {
 
     auto sharesTag = [&config](const auto& other) { return other.second->Config().GroupTag == config.GroupTag; };
     if (!config.GroupTag.empty() && std::ranges::any_of(_processors, sharesTag)) return;
-    // A record without a processor is a saved one, asked for before Initialize.
+    // If the record has no processor, it was saved, and Initialize hasn't run yet.
     if (_section.Data->Find(id) || std::ranges::count(_section.Data->CompletedOffers, id) > 0) return;
     BaseOfferProcessor* offer = CreateProcessor(config);
     if (!offer) return;
@@ -141,7 +141,8 @@ void OffersService::Complete(std::string_view id) {
 
 void OffersService::End(BaseOfferProcessor& offer) {
     offer.RequestStop();
-    // No pass would move a dropped record on, and it would keep its group busy.
+    // Only if the save still has the record: no pass would change the status of a removed one, and its group would stay
+    // blocked.
     if (_section.Data->Find(offer.Id())) SetStatus(offer, OfferStatus::Rewards);
     ProcessOffers(OfferProcessMode::Default);
 }

@@ -36,8 +36,8 @@ class MapLevelService;
 class UiWindowBase;
 struct OfferCommonConfig;
 
-// Launches offers, walks their records through the statuses, and says when their windows come. What each status does
-// in a pass stands in offer_steps.cpp.
+// Launches offers, moves their records from status to status, and decides when their windows open. offer_steps.cpp has
+// what happens in each status.
 class OffersService final : public IOffersService, public IConfigRequester, public engine::IDisposable {
 public:
     OffersService(engine::Container& container, IConfigManager& configs, OffersDataProvider& section, GameState& state,
@@ -47,7 +47,7 @@ public:
     ~OffersService() override;
 
     void LoadConfigs() override;
-    // Brings the saved offers back, once.
+    // Restores the saved offers. Called once.
     void Initialize();
     void Dispose() override { _subscriptions.Dispose(); }
 
@@ -69,7 +69,7 @@ private:
     void End(BaseOfferProcessor& offer);
     void OnWindowClosed(const UiWindowBase& window);
 
-    // ---- a pass. Each step is true when it has changed the status.
+    // ---- a pass. Each step returns whether it has changed the status.
     bool Step(BaseOfferProcessor& offer, OfferProcessMode mode);
     bool StepAwaitingStart(BaseOfferProcessor& offer, OfferProcessMode mode);
     bool StepAwaitingIsland(BaseOfferProcessor& offer);
@@ -105,7 +105,7 @@ private:
     engine::All<IOfferModifier> _modifiers;
 
     engine::OrderedMap<std::string, const OfferCommonConfig*> _configs;
-    // Also of the offers that have finished in this run.
+    // Includes offers that have finished since the game started.
     engine::OrderedMap<std::string, std::unique_ptr<BaseOfferProcessor>> _processors;
     IdSet _shownOnRestartOffers;
     IdSet _awaitingLastWindowCloseOffers;

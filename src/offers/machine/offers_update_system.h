@@ -8,7 +8,7 @@ class IOffersService;
 class ITimeService;
 class OffersDataProvider;
 
-// Asks for a pass when a run or a cooldown is over.
+// Starts a pass when a run or a cooldown is over.
 class OffersUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
     OffersUpdateSystem(IOffersService& offers, OffersDataProvider& section, ITimeService& time)

@@ -23,7 +23,7 @@ private:
     const GameState& _state;
 };
 
-// What stands on an area. A large item counts once for each of its cells.
+// Counts what stands on an area. A large item counts once for each of its cells.
 struct PaidAreaTotalRewardsInfo {
     explicit PaidAreaTotalRewardsInfo(const Area& area);
 

@@ -17,7 +17,7 @@ class IOfferWindows;
 class ProgressListener;
 class ProgressListenerFactory;
 
-// Saves while it is active, by what its listener hears, and pays the savings when it is taken.
+// While the offer is active, its listener adds to the savings. When the player takes the offer, he gets them.
 class PiggyBankOfferProcessor final : public OfferProcessor<PiggyBankOfferConfig, PiggyBankOfferData>,
                                       public engine::Tracked {
 public:
@@ -31,11 +31,11 @@ public:
     void ProcessPurchase(const OfferConcreteConfig& concrete) override;
 
     int GetProgress() const override { return Data().Progress; }
-    // Gives what has found room.
+    // Returns how much still fitted in.
     int AddProgress(int amount);
-    // One that has been launched anew meanwhile holds less.
+    // Not below 0: if the offer was launched again meanwhile, it may hold less than what is taken back.
     void RemoveProgress(int amount) { SetProgress(std::max(GetProgress() - amount, 0)); }
-    // Without checks or windows.
+    // Sets the savings without checks or windows.
     void SetProgress(int progress) { Data().Progress = progress; }
 
 private:

@@ -33,7 +33,7 @@ protected:
     EntityProgressListener(PiggyBankOfferProcessor& piggy, IEventRouter& events, EntityChainService& chains)
         : ProgressListener(piggy), _events(events), _chains(chains) {}
 
-    // None for an item of a chain that doesn't count.
+    // Empty for an item whose chain doesn't count.
     std::optional<int> CostOf(const GameEntity& entity) const {
         const PiggyBankOfferConfig& config = _piggy.Config();
         const EntityChain* chain = _chains.GetChainOfEntity(entity.Id());
@@ -84,7 +84,7 @@ public:
     }
 };
 
-// Saves a part of what the player gains or spends of one currency.
+// Saves a share of what the player gains or spends of one currency.
 template <auto kCounted>
 class CurrencyProgressListener final : public ProgressListener {
 public:

@@ -14,7 +14,7 @@ namespace game {
 
 class PiggyBankOfferProcessor;
 
-// Turns one kind of play into the savings of a piggy bank, for as long as it lives.
+// Turns one kind of action into savings of a piggy bank, as long as the listener exists.
 class ProgressListener {
 public:
     explicit ProgressListener(PiggyBankOfferProcessor& piggy) : _piggy(piggy) {}
@@ -31,7 +31,7 @@ class ProgressListenerFactory {
 public:
     explicit ProgressListenerFactory(engine::Container& container) : _container(container) {}
 
-    // It listens already. Null, and reported, for an unknown name.
+    // The new listener is active at once. Logs an error and returns null for an unknown name.
     std::unique_ptr<ProgressListener> TryCreate(std::string_view className, PiggyBankOfferProcessor& piggy);
 
 private:

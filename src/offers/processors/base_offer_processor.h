@@ -44,30 +44,30 @@ struct OfferContext {
 };
 
 struct OfferRuntimeData {
-    OfferPopupShowType ShowType = OfferPopupShowType::Initial;  // why its window was last queued
+    OfferPopupShowType ShowType = OfferPopupShowType::Initial;  // why its window was queued the last time
 };
 
-// One launched offer: holds its record, says when it may end, and grants what the player takes. A kind of offer derives
-// from OfferProcessor and has its line in offer_kinds.cpp.
+// One launched offer. It holds the offer's record, knows when the offer may end, and grants what the player takes. A
+// new kind of offer derives from OfferProcessor and gets a line in offer_kinds.cpp.
 class BaseOfferProcessor {
 public:
     BaseOfferProcessor(const OfferCommonConfig& config, OfferContext& context) : _context(context), _config(config) {}
     virtual ~BaseOfferProcessor() = default;
 
     OfferRuntimeData RuntimeData;
-    // It has been taken in this run of the game.
+    // The player has taken the offer since the game started.
     bool IsPurchaseInProgress = false;
 
     const OfferCommonConfig& Config() const { return _config; }
     const std::string& Id() const { return _config.Id; }
 
-    // ---- its record: one of these two comes right after Init
+    // ---- its record: call one of these two right after Init
     std::shared_ptr<BaseOfferData> CreateData();
-    // IsRecordOf must hold.
+    // IsRecordOf must be true for the record.
     void SetData(std::shared_ptr<BaseOfferData> record) { _data = std::move(record); }
     BaseOfferData& Data() const { return *_data; }
     const std::shared_ptr<BaseOfferData>& SharedData() const { return _data; }
-    // Before each launch.
+    // Called before each launch.
     virtual void ClearData();
 
     // ---- its life
@@ -76,12 +76,12 @@ public:
     bool CanBeCompleted() const { return !_config.OneTime() || _stopRequested; }
     bool ReadyToFinish() const;
     virtual bool CanBeShowedOnFinish() const { return true; }
-    // The player has seen it, and has left the game without an answer.
+    // Called when the player has seen the offer, but closed the game without an answer.
     virtual void HandlePurchaseReject() {}
 
     // ---- grants
     virtual void ProcessPurchase(const OfferConcreteConfig& concrete);
-    // Board items go into the offers' CurrentRewardObject.
+    // Board items are added to CurrentRewardObject of the offers' service.
     void GiveRewards(const OfferConcreteConfig* concrete, RewardEntries rewards);
 
     // ---- analytics

@@ -53,7 +53,7 @@ bool ChainOfferProcessor::IsClaimed(int index) const {
 void ChainOfferProcessor::ClaimReward(int index) {
     if (!IsIssued(index) || IsClaimed(index)) return;
     RewardEntry reward(Config().RewardIds.at(index), Config().RewardAmount.at(index));
-    // Before the grant, which saves.
+    // Before the grant, which saves the game.
     Data().ClaimedRewardsIndices.push_back(index);
     GiveRewards(nullptr, {reward});
     _context.Events.Trigger<OfferChainRewardClaimedEvent>({index, reward.ResourceID, reward.Amount});

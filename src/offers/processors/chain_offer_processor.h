@@ -9,7 +9,8 @@
 
 namespace game {
 
-// Its variants are steps, taken one after another; each scores towards further rewards. Its window completes it.
+// An offer whose variants are steps: they are taken one after another, and each adds to a score that unlocks further
+// rewards. Its window completes it.
 class ChainOfferProcessor final : public OfferProcessor<OfferChainConfig, ChainOfferData> {
 public:
     ChainOfferProcessor(const OfferChainConfig& config, OfferContext& context) : OfferProcessor(config, context) {}

@@ -11,7 +11,7 @@
 
 namespace game {
 
-// Its variants are parts, of which the last is a bonus for taking all others. Its window completes it.
+// An offer whose variants are parts. The last part is a bonus for taking all others. Its window completes it.
 class DoubleOfferProcessor final : public OfferProcessor<OfferCommonConfig, DoubleOfferData> {
 public:
     using CurrencyCallback =
@@ -25,7 +25,7 @@ public:
 
     bool IsTaken(std::string_view concreteId) const;
     bool AreAllButLastTaken() const;
-    // Gives the free part if it is due: as "shown" has it, where that is the same part.
+    // Gives the free part if it is due. If "shown" is that part, it is granted as shown, with the same items drawn.
     void ClaimUncollectedRewards(const CurrencyCallback& onCurrency, const OfferConcreteConfig* shown = nullptr);
 
 private:

@@ -12,7 +12,7 @@ namespace game {
 
 class IEnergyGeneratorOfferService;
 
-// Brings an energy generator or, with a BestPrice variant, restarts the one that has run out.
+// Brings an energy generator. With a BestPrice variant, it restarts the one that has run out.
 class OfferEnergyGeneratorProcessor final
     : public OfferProcessor<OfferEnergyGeneratorConfig, OfferEnergyGeneratorData> {
 public:

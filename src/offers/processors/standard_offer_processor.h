@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Taken at once.
+// The player takes one variant, and the offer is complete.
 class StandardOfferProcessor : public OfferProcessor<OfferCommonConfig, BaseOfferData> {
 public:
     StandardOfferProcessor(const OfferCommonConfig& config, OfferContext& context) : OfferProcessor(config, context) {}

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Something that is taken outside the game's currencies. There is no billing: whoever shows a product calls AddReward
-// at the tap, while CanAdd holds. A payment would go in between, here and nowhere else.
+// Something that is taken outside the game's currencies. There is no billing: whoever shows a product checks CanAdd and
+// calls AddReward at the tap. A payment would have its only place between these two.
 class GameProduct {
 public:
     explicit GameProduct(std::string id) : Id(std::move(id)) {}

@@ -7,7 +7,7 @@ namespace game {
 class BaseLiveOpsProcessor;
 class IBattlePassProcessor;
 
-// The paid track of a pass. Its id is the pass's; the processor may be null.
+// The paid track of a battle pass, under the pass's id. The processor may be null.
 class BattlePassProduct final : public GameProduct {
 public:
     BattlePassProduct(std::string id, IBattlePassProcessor* processor)
@@ -20,7 +20,7 @@ private:
     IBattlePassProcessor* _processor;
 };
 
-// The offer of a mini event, whose window grants the rewards itself. The processor may be null.
+// The offer of a mini event. Its window grants the rewards itself. The processor may be null.
 class MiniLiveOpsProduct final : public GameProduct {
 public:
     MiniLiveOpsProduct(std::string id, const BaseLiveOpsProcessor* processor)

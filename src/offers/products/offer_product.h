@@ -16,7 +16,7 @@ public:
     OfferProduct(const OfferCommonConfig& offer, const OfferConcreteConfig& concrete, IOffersService& offers,
                  const MapLevelService& mapLevels);
 
-    // Whether it runs or has its last show, on whatever map the player is.
+    // Whether the offer runs or has its last show, even if the player is on another map.
     static bool IsOnOffer(const OfferCommonConfig& offer, const IOffersService& offers);
 
     bool CanAdd() const override;

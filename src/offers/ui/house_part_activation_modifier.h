@@ -12,7 +12,7 @@ class CameraRoot;
 class GameState;
 class IConfigManager;
 
-// Turns the camera to the house whose part has brought an offer.
+// Moves the camera to the house whose part has brought the offer.
 class HousePartActivationModifier final : public IOfferModifier {
 public:
     HousePartActivationModifier(IConfigManager& configs, GameState& state, engine::Lazy<CameraRoot> camera)

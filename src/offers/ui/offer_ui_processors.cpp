@@ -38,7 +38,8 @@ using namespace engine;
 
 namespace {
 
-// It can wait: it lasts for days, or is given once. The others answer to something that the player has just done.
+// Whether the window can wait for a pause, because the offer lasts for days or comes only once. Other offers react to
+// what the player has just done.
 bool ComesByItself(const BaseOfferProcessor& offer) {
     using enum OfferPopupShowType;
     const OfferPopupShowType why = offer.RuntimeData.ShowType;

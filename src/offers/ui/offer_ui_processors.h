@@ -17,15 +17,15 @@ class MapLevelService;
 class UIService;
 struct VisualSystemSettings;
 
-// Decides when an offer's window comes.
+// Decides when an offer's window opens.
 class IOffersUIProcessor {
 public:
     virtual ~IOffersUIProcessor() = default;
     virtual void ShowOfferPopup(const OfferCommonConfig& config, OfferType offerType, bool hideSwitchPanel) = 0;
 };
 
-// Queues the window that the config names, or else that of the type. It is left out when by its turn the offer can't be
-// taken any more, or the player has just seen it.
+// Queues the window that the config names, or that of the offer's type. When its turn comes, it is left out if the
+// player has just seen it, or can't take the offer any more.
 class DefaultOfferUIProcessor final : public IOffersUIProcessor, public engine::Tracked {
 public:
     DefaultOfferUIProcessor(UIService& ui, engine::Lazy<IOffersService> offers, MapLevelService& mapLevels)
@@ -40,7 +40,7 @@ private:
     const MapLevelService& _mapLevels;
 };
 
-// Lets the player watch the part that has just been built.
+// Waits until the player has seen the part that was just built.
 class HousePartOfferUIProcessor final : public IOffersUIProcessor {
 public:
     static constexpr float kPopupShowingDelay = 2;
@@ -53,10 +53,10 @@ public:
 private:
     DefaultOfferUIProcessor& _usual;
     const GameState& _state;
-    std::map<std::string, int> _fieldHousesWithLevels;  // the parts last seen
+    std::map<std::string, int> _fieldHousesWithLevels;  // the number of built parts when last checked
 };
 
-// Lets the last energy of a generator fly first.
+// Waits until the last energy of a generator has flown to its counter.
 class EnergyGeneratorOfferUiProcessor final : public IOffersUIProcessor {
 public:
     EnergyGeneratorOfferUiProcessor(DefaultOfferUIProcessor& usual, const VisualSystemSettings& settings,

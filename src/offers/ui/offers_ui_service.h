@@ -20,7 +20,7 @@ class IOffersService;
 class IOffersUIProcessor;
 class UiWindowBase;
 
-// Every request for an offer's window comes here, and goes on to the UI processor of the offer's first trigger that
+// Receives every request for an offer's window, and passes it to a UI processor: that of the offer's first trigger that
 // has one.
 class OffersUIService final : public IOfferWindows {
 public:
@@ -41,9 +41,9 @@ public:
     std::string_view OfferIdOf(const UiWindowBase& window) const override;
     bool WasLeftBehind(const UiWindowBase& window) const override;
 
-    // The player has asked for it.
+    // Shows the offer because the player has tapped for it.
     void ShowOnTap(const OfferCommonConfig& config, bool hideSwitchPanel);
-    // Its window is open: marks it as seen, and reports that.
+    // Called when the offer's window opens: marks the offer as seen, and sends analytics.
     void RegisterPopupOpen(const OfferCommonConfig& config);
 
 private:

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// The reader takes null, and an object without "$type" for one of the base class.
+// The reader would accept null, and take an object without "$type" for one of the base class.
 void RefuseClassless(const std::shared_ptr<EntityWithId>& record) {
     if (!record || &ClassOf(*record) == &RecordOf<EntityWithId>::Get()) throw DataError("", "a record names no class");
 }

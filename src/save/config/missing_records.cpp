@@ -30,18 +30,18 @@ public:
         for (const auto& record : records) _known.insert(record->Id);
     }
 
-    // Of a list that is read by place.
+    // For lists that are read by index.
     template <class Config>
     void Fill(EntityWithId& record, Ids Config::* list) const {
         if (auto* config = dynamic_cast<Config*>(&record)) Close(record.Id, config->*list, true);
     }
-    // Of a list whose order has no meaning.
+    // For lists whose order has no meaning.
     template <class Config>
     void Drop(EntityWithId& record, Ids Config::* list) const {
         if (auto* config = dynamic_cast<Config*>(&record)) Close(record.Id, config->*list, false);
     }
 
-    // Of a field that may be empty.
+    // For fields that may be empty.
     template <class Config>
     void Clear(EntityWithId& record, std::string Config::* id) const {
         auto* config = dynamic_cast<Config*>(&record);
@@ -61,7 +61,7 @@ private:
         if (missing == list.end()) return;
         LogMissing(owner, *missing);
         auto neighbour = std::ranges::find_if(list, isKnown);
-        // With none left, whoever reads it must say what that means.
+        // If no entry is left, the reader of the list must handle that.
         if (neighbour == list.end()) return;
         if (!isReadByPlace) return void(std::erase_if(list, std::not_fn(isKnown)));
         for (std::string& id : list) {

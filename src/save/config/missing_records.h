@@ -4,8 +4,8 @@
 
 namespace game {
 
-// The server can delete any record, and so can an update. Lists that name it go on without: where a list is read by
-// place, the entry beside the gap fills it, so that what the save has counted keeps its meaning.
+// The server or an update may delete any record. This removes its id from the lists that name it. In a list that is
+// read by index, a neighbour's id takes its place, so that saved indices keep their meaning.
 void CloseGaps(const ConfigRecords& records);
 
 }  // namespace game

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// A record that another one names and can't do without: throws for any that isn't a T.
+// Finds a record that another one needs. Throws when it is missing or not a T.
 template <class T>
 const T& NeedConfig(const IConfigManager& configs, const std::string& id, std::string_view namedBy) {
     if (const auto* record = dynamic_cast<const T*>(configs.Get(id))) return *record;

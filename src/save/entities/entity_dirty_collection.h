@@ -18,7 +18,7 @@ struct EntityDirtyEntry {
 // The entities whose records the next save has to write: one entry each, in the order of their first change.
 class EntityDirtyCollection {
 public:
-    // The last word holds, except that an entity not yet saved stays Add when it is updated.
+    // The latest state replaces an earlier one. Only an entity that was never saved stays Add when it is updated.
     void Add(const EntityPtr& entity, EntityDirtyState state);
     void Clear();
     std::span<const EntityDirtyEntry> List() const { return _list; }

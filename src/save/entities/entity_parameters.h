@@ -32,7 +32,7 @@ public:
     const engine::Json* Get(std::string_view key) const;
     // Fractions are rounded, halves to the even neighbour.
     int GetInt(std::string_view key, int defaultValue = 0) const;
-    // Whole ones. A length beyond what an int holds is the longest of those.
+    // Whole seconds, at most the greatest int.
     float GetSeconds(std::string_view key) const;
     bool GetBool(std::string_view key, bool defaultValue = false) const;
     std::string GetString(std::string_view key, std::string_view defaultValue = {}) const;

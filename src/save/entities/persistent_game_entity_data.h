@@ -22,7 +22,7 @@ struct PersistentGameEntityData {
     int X = 0;
     int Y = 0;
     bool IsActive = false;
-    int Index = 0;                            // the record is found by it
+    int Index = 0;                            // identifies the record
     std::vector<EntityParameter> Parameters;  // the state of the components
     RECORD(PersistentGameEntityData, Id, X, Y, IsActive, Index, Parameters)
 

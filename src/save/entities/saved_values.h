@@ -6,7 +6,8 @@
 
 namespace game {
 
-// One side of a component's saving: each value is named once, and the same line writes it or reads it back.
+// Writes the values of a component or reads them back. Both use the same calls of Keep, so each value is named only
+// once.
 class SavedValues {
 public:
     static SavedValues Into(EntityParameters& saved) { return {&saved, nullptr}; }

@@ -77,7 +77,7 @@ void GameStateLoader::SetData(std::string_view jsonData) {
     if (!_clock.IsLoaded()) GoOnWithoutClock();
 }
 
-// The level that was played last tells how far a save from before the clock had come.
+// A save from before GameClock continues at the time of the level that was played last.
 void GameStateLoader::GoOnWithoutClock() {
     auto last = _player.Data ? _levels.find(_player.Data->MapLevelId) : _levels.end();
     if (last != _levels.end()) _clock.ContinueFrom(DateTime(last->second->Tick, DateTimeKind::Utc));

@@ -6,8 +6,8 @@ namespace game {
 
 struct PersistentGameStateData;
 
-// Saves from before GameClock may hold times of a clock that was ahead. What began then begins now: a house was kept
-// from its goods, and a level's timers stood, until that date had come.
+// Saves from before GameClock may hold start times in the future, from a clock that was ahead. This sets them to now.
+// Otherwise houses wouldn't produce, and a level's timers would stand still, until that date.
 void MendFutureTimes(PersistentGameStateData& level, engine::DateTime now);
 
 }  // namespace game

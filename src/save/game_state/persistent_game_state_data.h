@@ -31,14 +31,14 @@ struct PersistentSuperWorkerTasksData {
     int WorkerY = 0;
     float WorkerResultTime = 0;
     float RestWork = 0;     // the seconds that the job has yet to take off the target
-    engine::DateTime Date;  // of the save, by the local clock
+    engine::DateTime Date;  // when it was saved, in local time
     RECORD(PersistentSuperWorkerTasksData, TargetX, TargetY, WorkerX, WorkerY, WorkerResultTime, RestWork, Date)
 };
 
 // An entity to create when the level is next loaded.
 struct PersistentEntitySpawnRequest {
     std::string ID;
-    bool RequireUnique = false;  // not when the level has one of that id
+    bool RequireUnique = false;  // only if the level has no entity with this id
     int X = 0;
     int Y = 0;
     RECORD(PersistentEntitySpawnRequest, ID, RequireUnique, X, Y)

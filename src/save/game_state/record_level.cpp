@@ -19,7 +19,7 @@ namespace game {
 
 namespace {
 
-// Nothing in the record may refer to an entity that has left the level: the next load would fail, for ever.
+// Tells which entities are still in the level. If the record referred to any other, every later load would fail.
 class EntitiesInLevel {
 public:
     explicit EntitiesInLevel(const Entities& entities) {
@@ -55,7 +55,7 @@ void RemoveEntityRecord(std::vector<PersistentGameEntityData>& records, const Ga
 
 void RecordEntities(std::vector<PersistentGameEntityData>& records, EntityDirtyCollection& dirty,
                     const EntitiesInLevel& level, IEntityCreator& creator) {
-    // The removals come first, so that they can't take the record of a successor with the same index.
+    // The removals come first, so that they can't remove the record of a newer entity with the same index.
     std::vector<const EntityDirtyEntry*> changed;
     for (auto entry = dirty.List().rbegin(); entry != dirty.List().rend(); ++entry) {
         bool isInLevel = level.Has(entry->Entity);

@@ -17,7 +17,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// None for a text that is no save.
+// Empty for a text that isn't a save.
 std::optional<ClockData> ClockOf(std::string_view save) {
     try {
         const SaveSections sections = ReadSaveText(save);
@@ -33,7 +33,7 @@ std::optional<ClockData> ClockOf(std::string_view save) {
     }
 }
 
-// Of one game, the one with less play: a copy from a wrong date may be months ahead.
+// Saves of the same game are compared by the time played: a wrong date may have put one of them months ahead.
 bool IsOlder(const ClockData& save, const ClockData& other) {
     const bool tellsPlay = save.Begun == other.Begun && save.Played != other.Played;
     return tellsPlay ? save.Played < other.Played : save.Game < other.Game;
@@ -43,7 +43,7 @@ bool IsOlder(const ClockData& save, const ClockData& other) {
 
 std::optional<SaveCopy> CopyToGoBackTo(const DataFolder& folder, bool isSaveDamaged) {
     const std::string present = folder.Read(FileDataStorage::FileNameOf(kLocalSaveDataKey)).value_or("");
-    // No copy is older than none.
+    // A damaged save counts as older than every copy.
     ClockData newest = isSaveDamaged ? ClockData() : ClockOf(present).value_or(ClockData());
     std::string file;
     for (std::string_view key : {kKeptSaveDataKey, kReplacedSaveDataKey}) {

@@ -13,11 +13,11 @@ namespace game {
 
 struct SaveCopy {
     std::string File;
-    engine::DateTime Date;  // to which the game had come
+    engine::DateTime Date;  // the game's time in the copy
 };
 
-// The newest save that was kept when it was migrated or replaced. None while the present one is whole and newer:
-// whoever goes back to a copy loses all that he has played since.
+// The newest copy of a save that was migrated or replaced. Empty while the present save is intact and newer: going back
+// to a copy would lose all that was played since.
 std::optional<SaveCopy> CopyToGoBackTo(const engine::DataFolder& folder, bool isSaveDamaged);
 
 }  // namespace game

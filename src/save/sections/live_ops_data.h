@@ -45,7 +45,7 @@ struct BaseLiveOpsData {
     engine::DateTime FirstLaunchTime;
     engine::DateTime CurrentLaunchTime;
     bool IsDirty = false;
-    LiveOpsStatus Untold = LiveOpsStatus::None;  // the stage that the player has yet to hear of
+    LiveOpsStatus Untold = LiveOpsStatus::None;  // the stage that the player hasn't been told of yet
     RECORD(BaseLiveOpsData, ID, Status, ExpirationTime, LaunchesCount, IsDeactivated, ShouldPlayLastChance,
            LastChanceUsed, FinishReminderShowed, FirstLaunchTime, CurrentLaunchTime, IsDirty, Untold)
 };
@@ -120,11 +120,12 @@ struct MiniLiveOpsData : BaseLiveOpsData {
 };
 
 struct IslandData : BaseLiveOpsData {
-    // He can sail there, and stay until it is over. A week's end waits for him; that of its last chance doesn't.
+    // Whether the player can sail to the island and stay there. An active island stays open even when its time is over,
+    // but its last chance ends on time.
     bool IsOpenAt(engine::DateTime now) const {
         return Status == LiveOpsStatus::Active || (Status == LiveOpsStatus::LastChance && now < ExpirationTime);
     }
-    bool IsLogSeen = false;  // at its end: he has only to hear the last words
+    bool IsLogSeen = false;  // at the island's end: the log has been shown, only the farewell is left
     RECORD_FROM(BaseLiveOpsData, IslandData, IsLogSeen)
 };
 
@@ -146,7 +147,7 @@ struct LiveOpsData {
 
 class LiveOpsDataProvider : public SectionProvider<LiveOpsData, "LiveOps"> {
 public:
-    // Those of one kind, such as ParkHealingData. None while the section is absent.
+    // All events of one kind, such as ParkHealingData. Empty while the section is absent.
     template <class T>
     std::vector<std::shared_ptr<T>> EventsOf() const {
         std::vector<std::shared_ptr<T>> events;

@@ -12,7 +12,7 @@ namespace game {
 struct MapLevelData {
     std::string LevelId;
     int Level = 0;
-    int Experience = 0;  // below zero while an undone merge owes for a level that it has reached
+    int Experience = 0;  // negative after undoing a merge whose experience had already raised the level
     std::vector<PersistentRewardObjectData> RewardObjectsToCreate;  // granted while another level was loaded
     RECORD(MapLevelData, LevelId, Level, Experience, RewardObjectsToCreate)
 };

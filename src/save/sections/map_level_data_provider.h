@@ -21,7 +21,7 @@ public:
 
     explicit MapLevelDataProvider(PlayerDataProvider& player) : _player(player) {}
 
-    // Of the current map level. A load leaves it alone: InitLevel or SetLevel must follow.
+    // The record of the current map level. A load doesn't change it: InitLevel or SetLevel must follow.
     SectionRecord<MapLevelData> Data;
 
     const Levels& DataByLevelId() const { return _levels; }

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Saved as numbers: a new one comes last.
+// Saved as numbers, so a new kind must come last.
 enum class NewsKind {
     Quest,
     Find,
@@ -24,7 +24,7 @@ enum class NewsKind {
     GardenCorner,
     TourFinish,
     GardenGrown,
-    Reward,  // of the reward windows' own queue: all that it has yet to hand over, as one item
+    Reward,  // all rewards that the reward windows have yet to show, as one item
     PassLevel,
     Record,
     FairEnd,
@@ -37,23 +37,23 @@ ENUM_NAMES(NewsKind, Quest, Find, Neighbour, House, Level, AviaryUnlocked, Aviar
 
 struct NewsItem {
     NewsKind Kind{};
-    std::string Id;            // of the quest, the neighbour and so on
-    std::string LevelId;       // the map on which he sees it; empty for any
-    bool IsPrizeSeen = false;  // he has only to hear the words about it
-    int WordsHeard = 0;        // of several
-    RewardEntries Prize;       // where no record tells it
+    std::string Id;            // the id of the quest, the neighbour and so on
+    std::string LevelId;       // the map on which it is shown; empty for any
+    bool IsPrizeSeen = false;  // only the dialogue about it is left to show
+    int WordsHeard = 0;        // how many of its dialogue lines have been shown
+    RewardEntries Prize;       // if no config record tells it
     RECORD(NewsItem, Kind, Id, LevelId, IsPrizeSeen, WordsHeard, Prize)
 };
 
-// What the player has won, but not yet seen: its prize is paid, and its windows wait for their turn.
+// What the player has won but not seen yet. The prizes are paid already; only their windows wait to be shown.
 struct NewsData {
     std::vector<NewsItem> Untold;
 
     NewsItem& Add(NewsKind kind, std::string id, std::string levelId);
-    // Null for what he knows.
+    // Null when the player has seen it already.
     NewsItem* Find(NewsKind kind, std::string_view id);
     void Forget(NewsKind kind, std::string_view id);
-    // An island begins anew.
+    // Forgets the news of an island that begins anew.
     void ForgetMap(std::string_view levelId);
     RECORD(NewsData, Untold)
 };

@@ -8,14 +8,14 @@
 
 namespace game {
 
-// Each level counts its entities by itself, so each has its own list.
+// Entities are numbered within their level, so each level has a list of its own.
 struct ObstructedMapObjectsData {
     std::vector<int> ObstructedEntitiesIndices;  // of the loaded level
-    std::string LevelId;                         // of that level; empty in saves that knew only one list
+    std::string LevelId;                         // the loaded level; empty in older saves, which have only one list
     engine::OrderedMap<std::string, std::vector<int>> OfOtherLevels;
     RECORD(ObstructedMapObjectsData, ObstructedEntitiesIndices, LevelId, OfOtherLevels)
 
-    // Puts the present list aside and takes that of the level.
+    // Stores the present list and switches to that of the given level.
     void SwitchTo(const std::string& levelId);
 };
 

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// In an installer of the whole run, since the save outlives the scenes. Sections are written in the order of binding.
+// For installers of the whole run, since the save outlives the scenes. Sections are written in the order of binding.
 template <class Provider>
 engine::BindingOf<Provider> BindSection(engine::Container& project) {
     return project.Bind<Provider>().template As<ISaveDataProvider>();

@@ -25,7 +25,7 @@ Task<> FileDataStorage::Remove(std::string_view key) {
     try {
         _folder.Delete(FileNameOf(key));
     } catch (const FileError&) {
-        // A file that stays does no harm.
+        // It does no harm if the file stays.
     }
     co_return;
 }

@@ -9,7 +9,7 @@ class DataFolder;
 
 namespace game {
 
-// One file a key in the device's data folder, with the texts kept in memory.
+// Stores each key as a file in the device's data folder, and keeps the texts in memory.
 class FileDataStorage : public IDataStorage {
 public:
     explicit FileDataStorage(engine::DataFolder& folder) : _folder(folder) {}

@@ -74,7 +74,7 @@ public:
     void AddModels(std::vector<TModel> entities) {
         for (TModel& entity : entities) AddModel(std::move(entity));
     }
-    // The first that is equal, if any.
+    // Removes the first equal one, if any.
     void RemoveModel(const TModel& entity) {
         if (auto found = std::ranges::find(_models, entity); found != _models.end()) _models.erase(found);
         OnChanged();

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Texts by key that outlive the run. Every task has ended when its call returns.
+// Stores texts by key beyond the end of the run. Every task has ended when its call returns.
 class IDataStorage {
 public:
     struct Entry {
@@ -17,12 +17,13 @@ public:
     };
 
     virtual ~IDataStorage() = default;
-    // Makes what is stored under the key available. Only a missing key is no failure.
+    // Reads the text of the key from the storage. A missing key isn't an error, anything else is.
     virtual engine::Task<> Load(std::string_view key) = 0;
-    // Stores what was set.
+    // Writes the text that was set for the key.
     virtual engine::Task<> Save(std::string_view key) = 0;
     virtual engine::Task<> Remove(std::string_view key) = 0;
-    // Sets and stores. Whenever the process ends, the next run finds all of them old or all of them new.
+    // Sets and writes all entries together. Even if the process ends meanwhile, the next run finds either all old texts
+    // or all new ones.
     virtual void SaveTogether(std::span<const Entry> entries) = 0;
 
     virtual bool HasKey(std::string_view key) const = 0;

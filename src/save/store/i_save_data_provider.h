@@ -9,7 +9,7 @@ namespace game {
 class ISaveDataProvider {
 public:
     virtual ~ISaveDataProvider() = default;
-    // Never changes, and no other provider has it.
+    // Constant, and different for each provider.
     virtual std::string_view Key() const = 0;
     // The section as JSON.
     virtual std::string GetData() = 0;

@@ -5,14 +5,14 @@
 
 namespace game {
 
-// A save from elsewhere that may take the stored one's place.
+// A save from elsewhere that may replace the stored one.
 struct SaveOnTrial {
     std::string Data;
-    int64_t NewestVersion = 0;   // its own, unless a version is stored
-    std::string KeyForReplaced;  // where the stored save is kept then; empty when it isn't worth that
+    int64_t NewestVersion = 0;   // the version of its format, if the storage has none
+    std::string KeyForReplaced;  // the key for a copy of the stored save; empty for no copy
 };
 
-// The save text, its format version and the backups, between the storage and those who change them.
+// Holds the save text, its format version and the backups, and writes them to the storage.
 class ISaveDataRepository {
 public:
     static constexpr int64_t kDefaultVersion = 0;
@@ -26,13 +26,13 @@ public:
     virtual void FetchData() = 0;
     virtual void StageProfile(std::string profileData) = 0;
     virtual void UpdateProfileVersion(int64_t version) = 0;
-    // Of the staged text, under the current version.
+    // Makes a backup of the staged text under the current version.
     virtual void CreateBackup() = 0;
     // Writes what has changed. After a failure it still counts as changed.
     virtual void CommitData() = 0;
 
-    // The next FetchData takes this save for the stored one. Until Keep nothing is written, so that a run that ends
-    // before leaves everything as it was.
+    // Makes the next FetchData use this save instead of the stored one. Nothing is written until Keep, so a run that
+    // ends before that changes nothing.
     virtual void Try(SaveOnTrial save) = 0;
     virtual bool IsOnTrial() const = 0;
     virtual void Keep() = 0;

@@ -54,7 +54,8 @@ Task<> LocalDataSaver::LoadAsync() {
     _mayOverwrite = true;
 }
 
-// Its own word counts more than the version that is stored beside it: either may have been replaced alone.
+// The version inside the save counts more than the one stored beside it: one of the two texts may have been replaced
+// without the other.
 void LocalDataSaver::SetFormatOf(const SaveSections& sections) {
     const int64_t stored = _repository.ProfileVersion();
     const int64_t version = FormatOf(sections).value_or(std::min(stored, kLastUntoldFormat));

@@ -28,8 +28,9 @@ public:
     void AddProvider(ISaveDataProvider& provider) override;
     void RemoveProvider(ISaveDataProvider& provider) override;
 
-    // For a save that doesn't load once this start has migrated it: takes it for a newer one, as it was found. False
-    // unless it has all that the game writes today, so that only its version can have been wrong.
+    // For a save that doesn't load after its migration: goes back to the text from before the migration and marks it as
+    // newer. False unless that has all sections that the game writes today, so that only its version can have been
+    // wrong.
     bool TryTakeForNewer();
 
 private:
@@ -46,8 +47,8 @@ private:
     IMigrationService& _migration;
     IDataStorage& _storage;
     ISimpleLogger& _logger;
-    std::string _keyOfNewer;  // of the save as it was found, if this start may have migrated it wrongly
-    // The providers hold all that the stored save has, or there is none.
+    std::string _keyOfNewer;  // key of the save from before the migration, if that may have been a mistake
+    // True once the stored save has been loaded, or when there is none.
     bool _mayOverwrite = false;
 };
 

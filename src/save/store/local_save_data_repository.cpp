@@ -58,7 +58,7 @@ void LocalSaveDataRepository::CreateBackup() {
     _changed.Backups = true;
 }
 
-// All at once: a text under another version than its own would be migrated twice, or not at all.
+// Writes everything at once: a save beside the wrong version would be migrated twice, or not at all.
 void LocalSaveDataRepository::CommitData() {
     if (_trial) return;
     std::string version = std::to_string(_profileVersion);

@@ -54,7 +54,7 @@ private:
     bool _isDataFetched = false;
     Changes _changed;
     std::optional<SaveOnTrial> _trial;
-    std::string _keyForReplaced;  // until the stored save is there
+    std::string _keyForReplaced;  // where the next commit keeps a copy of the stored save
 };
 
 }  // namespace game

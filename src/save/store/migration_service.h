@@ -16,7 +16,7 @@ public:
     // Runs the steps from the repository's version on, with a backup after each, and commits. When a step fails,
     // nothing is written.
     virtual void TryMigrateToFinalVersion(ISaveDataRepository& dataRepository) = 0;
-    // What the last step leads to.
+    // The version after the last step.
     virtual int64_t FinalVersion() const = 0;
 };
 

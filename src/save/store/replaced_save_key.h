@@ -8,7 +8,7 @@ namespace game {
 
 class IDataStorage;
 
-// Where to keep a save that another takes the place of.
+// A free key under which a replaced save can be kept.
 engine::Task<std::string> UnusedKeyForReplacedSave(IDataStorage& storage);
 
 }  // namespace game

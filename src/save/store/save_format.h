@@ -7,13 +7,13 @@
 
 namespace game {
 
-// A save tells the version of its format in a section, so that it is read rightly wherever it comes from: as a copy
-// that the player has put back, or from the server.
+// The section with the version of the save's format. With it, a save is read correctly even if it comes from the server
+// or is a copy that the player has put back.
 inline constexpr std::string_view kFormatSection = "Format";
-// One that doesn't tell is of this version at most.
+// A save without that section has this version at most.
 inline constexpr int64_t kLastUntoldFormat = 48;
 
-// None when it doesn't tell.
+// Empty for a save without the section.
 std::optional<int64_t> FormatOf(const SaveSections& sections);
 std::string WithFormat(std::string_view save, int64_t version);
 

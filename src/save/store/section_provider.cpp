@@ -7,7 +7,7 @@ using namespace engine;
 namespace game::section_json {
 namespace {
 
-// The game follows the pointers in a section's lists without asking.
+// Throws for a null pointer in a section's lists, as the game uses them unchecked.
 void RefuseGaps(const RecordType& type, const void* record) {
     for (const Member& member : type.Members) {
         if (member.Type().Kind == ValueKind::Record) {

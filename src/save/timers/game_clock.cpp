@@ -17,10 +17,10 @@ using namespace engine;
 namespace {
 
 constexpr TimeSpan kDay{TimeSpan::kTicksPerDay};
-// A clock that is right, or was set by hand, is off by less.
+// A clock that is right, or was set by hand, is off by less than this.
 constexpr TimeSpan kSlack{10 * TimeSpan::kTicksPerMinute};
 constexpr TimeSpan kLongHoliday{60 * TimeSpan::kTicksPerDay};
-// Nobody is away for longer: such a date is wrong.
+// Nobody is away for longer. A date further ahead is wrong.
 constexpr TimeSpan kLongestAbsence{50 * 365 * TimeSpan::kTicksPerDay};
 
 bool IsWithin(TimeSpan span, TimeSpan limit) { return span <= limit && -span <= limit; }
@@ -29,20 +29,21 @@ bool IsPossible(DateTime date) {
     return date >= Constants::kTimeOrigin && date < Constants::kTimeOrigin + kLongestAbsence;
 }
 
-// For how long the device has been on since; none if it was off meanwhile.
+// How long the device has been on since the last time. Empty if it was off in between.
 std::optional<TimeSpan> TimeOnSince(const ClockData& last, const DeviceUptime& device) {
     const TimeSpan passed = device.Length - last.DeviceUptime;
     const bool isSameStart = device.StartId != 0 && device.StartId == last.DeviceStart && passed >= TimeSpan();
     return isSameStart ? std::optional(passed) : std::nullopt;
 }
 
-// What the game's midnight is ahead of the device's, or behind it.
+// How far the game's midnight is ahead of the device's, or behind it.
 TimeSpan BeyondWholeDays(TimeSpan offset) {
     const TimeSpan rest{offset.Ticks % kDay.Ticks};
     return IsWithin(rest, kDay - kSlack) ? rest : TimeSpan();
 }
 
-// What the game is ahead of the device from now on, by what has become of the device's date since the last time.
+// Decides how far the game's time is ahead of the device's date from now on. Depends on how that date has changed since
+// the last time.
 class Course {
 public:
     Course(const ClockData& last, DateTime date) : _last(last), _date(date), _went(date - (last.Game - last.Offset)) {}
@@ -77,9 +78,10 @@ private:
     }
 
     bool WasBehind() const { return _last.Offset > kSlack; }
-    // By more than anybody stays away: then the date has been set right, perhaps some hours off by another time zone.
+    // The device's date was behind by more than anybody stays away, so the device had lost it. Now that it is set
+    // again, the time zone may put it some hours off.
     bool HadLostItsDate() const { return _last.Offset > kLongHoliday; }
-    // The player has set it ahead, which didn't count.
+    // The player had set the date ahead, which the game ignored, and hasn't set it back.
     bool IsStillAhead() const { return _last.Offset < -kSlack && _went >= TimeSpan(); }
     static bool IsAbsence(TimeSpan ahead) { return ahead >= TimeSpan() && ahead < kLongestAbsence; }
 
@@ -96,7 +98,7 @@ ClockData NewGameAt(DateTime date) {
 }  // namespace
 
 DateTime GameClock::Now() {
-    // In this order: a device that falls asleep between the two must not seem to have had its date set.
+    // In this order: if the device falls asleep between the two, it must not look as if somebody had changed the date.
     const DeviceUptime device = UptimeNow();
     const DateTime date = UtcNow();
     if (!Data) Data = NewGameAt(date);

@@ -7,45 +7,44 @@
 namespace game {
 
 struct ClockData {
-    engine::DateTime Game;    // how far the game has come
-    engine::TimeSpan Offset;  // what that was ahead of the device's date
-    int64_t DeviceStart = 0;  // which start of the device it was, and for how long it had been on
+    engine::DateTime Game;    // the game's time when this was updated
+    engine::TimeSpan Offset;  // how far it was ahead of the device's date
+    int64_t DeviceStart = 0;  // identifies the device's start, from which its uptime counts
     engine::TimeSpan DeviceUptime;
     bool IsDateKnown = false;  // the network has told the device the date since that start
     engine::TimeSpan Played;   // for how long the game has been open, over all starts
-    engine::DateTime Begun;    // tells one game from another; none in those from before it
+    engine::DateTime Begun;    // tells one game from another; empty in games from before this field
     RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime, IsDateKnown, Played, Begun)
 };
 
-// The game's time: what every saved date, countdown and calendar is measured by. It follows the device's date, and runs
-// on where that is wrong. So it never goes back, and nothing saved lies in its future.
+// The game's time, by which every saved date, countdown and calendar is measured. It follows the device's date, and
+// runs on by itself where that is wrong. So it never goes back, and nothing saved lies in its future.
 //
-// A date that is set back takes nothing away. Where it stays, the game's midnight comes back to the real one while the
-// player is away, which costs him a day at most; whole days ahead remain.
+// When the date is set back, the player loses nothing. If it stays there, the game's midnight moves back to the
+// device's while the player is away, which takes a day at most from that time. The game stays whole days ahead.
 //
-// A device that was off may come up with an old date. The days away count as soon as it learns the right one. If it
-// knew the date already, one that the player sets ahead gives nothing and ends nothing until the network confirms it.
-// Once the date is right again, it counts, with the time for which the player was really away.
+// A device that was off may start with an old date. The time away counts as soon as the device learns the right date.
+// If it knew the date already and the player sets it ahead, the game ignores that until the network confirms the date.
+// Once the date is right again, the game follows it, and the real time away counts.
 //
-// A wrong date that is ahead when the device has been off can't be told from an absence, and counts as one: see
-// SaveBeforeLeap.
+// If the device was off, a wrong date ahead can't be told from an absence, and counts as one: see SaveBeforeLeap.
 class GameClock final : public SectionProvider<ClockData, "Clock"> {
 public:
     engine::DateTime Now();
     engine::DateTime LocalNow() { return Now().ToLocal(); }
 
-    // More than a day has passed while the game was open: the device slept, or a wrong date looks as if it had.
+    // Raised when more than a day has passed while the game was open: the device slept, or its date is wrong.
     engine::Event<> Leapt;
 
-    // False for a save from before this clock: that goes on from the moment to which it had come.
+    // False for a save from before this clock. ContinueFrom then gives it the time that the save had reached.
     bool IsLoaded() const { return _isLoaded; }
     void ContinueFrom(engine::DateTime moment);
 
-    // The device has started anew since the save that was loaded. Until the next, a date that is set ahead would count
-    // as an absence.
+    // True when the device was started again after the loaded save was written. Until the next save, a date that is set
+    // ahead would count as an absence.
     bool NeedsSaving() { return Now(), Data->DeviceStart != _loadedStart; }
 
-    // What would pass for the game of that save if it went on now.
+    // How much game time would pass if this save were loaded now.
     static engine::TimeSpan PassedSince(const ClockData& saved);
 
     std::string GetData() override;

@@ -13,7 +13,7 @@ struct TimerModel {
     std::string TaskId;
     std::string Source;  // who started it
     engine::DateTime StartDateTime;
-    engine::DateTime EndDateTime;  // a boost doesn't move it
+    engine::DateTime EndDateTime;  // not changed by a boost
     engine::TimeSpan BoostedPeriod;
     engine::TimeSpan TimeLeft;  // as of the last load; nothing counts it down
     RECORD(TimerModel, TaskId, Source, StartDateTime, EndDateTime, BoostedPeriod, TimeLeft)
@@ -32,7 +32,7 @@ public:
     virtual void SetTimeLeft(engine::TimeSpan timeLeft) = 0;
 };
 
-// Named timers on the world's clock that outlive the run. References hold until a timer is set up or deleted.
+// Named timers that are saved and run on while the game is closed. References hold until a timer is set up or deleted.
 class ITimerService {
 public:
     virtual ~ITimerService() = default;

@@ -4,7 +4,7 @@
 
 #include "engine/log/log.h"
 
-// What every wallet asks of an amount. False means that there is nothing to do.
+// The checks of an amount that all wallets share. False means that there is nothing to do.
 namespace game::amount_checks {
 
 template <class Amount>

@@ -41,7 +41,7 @@ private:
     IInventory& _inventory;
 };
 
-// Has a section of its own, under the key of the game's wallet: the two can't be bound together.
+// Has a section of its own, under the same key as the game's wallet. So only one of the two can be bound.
 class PlayerWallet : public WalletBase, public ISaveDataProvider {
 public:
     engine::BigInteger GetCurrencyAmount(std::string_view currencyId) const override;

@@ -24,13 +24,13 @@ public:
     virtual void Remove(std::string_view id) = 0;
     bool Contains(std::string_view id) const { return Items().Contains(id); }
 
-    // Null when there is none, or it is no T.
+    // Null when there is no such item, or it isn't a T.
     template <class T = InventoryItem>
     std::shared_ptr<T> Get(std::string_view id) const {
         const auto* item = Items().Find(id);
         return item ? std::dynamic_pointer_cast<T>(*item) : nullptr;
     }
-    // Those that are a T, in the order in which they came.
+    // All items that are a T, in the order in which they were added.
     template <class T = InventoryItem>
     std::vector<std::shared_ptr<T>> GetAll() const {
         std::vector<std::shared_ptr<T>> found;

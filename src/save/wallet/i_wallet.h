@@ -15,15 +15,16 @@ public:
 
     // Raised with the currency's id, after the change.
     engine::Event<const std::string&> OnCurrencyChanged;
-    // For who counts, with the amount. What an undo takes back isn't spent: it comes as a gain below 0.
+    // Raised with the amount, for statistics. What an undo takes back doesn't count as spent: it is reported as a
+    // negative gain.
     engine::Event<const std::string&, int> Gained;
     engine::Event<const std::string&, int> Spent;
 
     virtual void SetCurrency(std::string_view currencyId, int amount) = 0;
-    // Stops at the greatest int.
+    // The sum is at most the greatest int.
     virtual void AddCurrency(std::string_view currencyId, int amount) = 0;
     virtual void RemoveCurrency(std::string_view currencyId, int amount) = 0;
-    // Removes what the player has by something that he undoes.
+    // Removes what the player got from an action that is undone.
     virtual void TakeBack(std::string_view currencyId, int amount) = 0;
     virtual bool HasEnough(std::string_view currencyId, int required) const = 0;
     virtual int GetCurrencyAmount(std::string_view currencyId) const = 0;

@@ -20,7 +20,7 @@ public:
     std::string Id;
 };
 
-// The base of those that are saved.
+// The base of the items that are saved.
 class BaseInventoryItem : public IInventoryItem {
     RECORD(BaseInventoryItem, Id)
 };

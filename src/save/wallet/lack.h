@@ -11,10 +11,10 @@ namespace game {
 class IWallet;
 struct RewardEntry;
 
-// The text for all that costs more than the player has. Whoever tells it says where more of it comes from, too.
+// The text to show when something costs more than the player has. Whoever shows it also tells where to get more.
 inline constexpr std::string_view kLackText = "toast__notEnoughResourcesBubble";
 
-// There is too little of that.
+// The player has too little of this.
 inline engine::Reason LackOf(std::string_view id) { return {std::string(kLackText), std::string(id)}; }
 
 // The first part of a price that the wallet lacks; nothing when it can be paid. A price may name a currency twice.

@@ -8,13 +8,14 @@
 
 namespace game {
 
-// Keeps one ad of a kind loaded: another after each showing, and after a failure with ever more patience.
+// Keeps one ad of a kind loaded. After each showing it loads another one; after a failure it tries again, each time
+// after a longer pause.
 class AdUnit : public engine::Tracked {
 public:
     AdUnit(engine::IAdNetwork& network, engine::AdKind kind, std::string id)
         : _network(network), _kind(kind), _id(std::move(id)) {}
 
-    // Loads the first. Whoever listens to the notices before this hears them before the next ad is asked for.
+    // Loads the first ad. Subscribe to the notices before this call, to get them before the next ad is requested.
     void Start();
 
     const std::string& Id() const { return _id; }

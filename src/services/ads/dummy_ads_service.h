@@ -9,7 +9,7 @@ namespace game {
 enum class AdsType { Interstitial, Rewarded };
 ENUM_NAMES(AdsType, Interstitial, Rewarded)
 
-// The framework's own contract for ads. The game uses IAdService.
+// The framework's own interface for ads. The game uses IAdService.
 class IAdsService {
 public:
     virtual ~IAdsService() = default;
@@ -20,7 +20,7 @@ public:
     virtual engine::Task<> PlayInterstitial() = 0;
 };
 
-// Loads and plays by writing lines into the log. Each load is good for two plays.
+// Pretends to load and play ads, by writing into the log. Each load is enough for two plays.
 class DummyAdsService final : public IAdsService {
 public:
     explicit DummyAdsService(engine::Named<ISimpleLogger, "Ads"> logger) : _logger(logger) {}

@@ -23,7 +23,7 @@ public:
 
 class IRewardedAdProvider : public IAdProvider {
 public:
-    // The player asked for an ad while none was ready.
+    // Called when the player asks for an ad, but none is ready.
     virtual void LogUnavailableClick(const std::string& placement) = 0;
 };
 

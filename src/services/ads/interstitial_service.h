@@ -9,7 +9,8 @@ namespace game {
 class IAdService;
 class IEventRouter;
 
-// An interstitial every few merges. No installer binds it: the game shows only the ads that the player asks for.
+// Shows an interstitial ad after every few merges. No installer binds it: the game shows only ads that the player asks
+// for.
 class InterstitialService final : public IConfigRequester, public engine::IDisposable {
 public:
     InterstitialService(IAdService& adService, IEventRouter& events);

@@ -21,7 +21,7 @@ class AppIdentifierStarter;
 class IRewardedAdProvider;
 struct SdkSettings;
 
-// Nobody waits for an interstitial, so it runs no action and reports nothing.
+// No code waits for an interstitial, so this calls no callback and sends no analytics.
 class MediationInterstitialAdProvider final : public IInterstitialAdProvider {
 public:
     MediationInterstitialAdProvider(engine::IAdNetwork& network, std::string unitId)
@@ -37,7 +37,7 @@ private:
     AdUnit _unit;
 };
 
-// Starts the ad network once the installation has its id, and then both providers.
+// Starts the ad network when the installation has its id, and then both providers.
 class MediationAdService final : public IAdService, public engine::Tracked {
 public:
     MediationAdService(AnalyticsService& analytics, AppIdentifierStarter& appIdentifier, engine::IAdNetwork& network,

@@ -59,7 +59,7 @@ void MediationRewardedAdProvider::OnHidden() {
     const char* result = _adState == AdState::Clicked   ? "clicked"
                          : _adState == AdState::Watched ? "watched"
                                                         : "canceled";
-    // Whatever the action does, it pays once and the next ad loads.
+    // Guarded, so that an exception can't cause a second reward, or stop the next ad from loading.
     if (auto action = std::exchange(_adState == AdState::Canceled ? _failCallback : _successCallback, {}))
         Guarded("ads", action);
     _analyticsService.SendVideoAdWatch(kRewarded, _currentPlacement, result);

@@ -4,7 +4,7 @@
 
 #include "save/sections/quests_data.h"
 
-// The names under which other features' things are reported.
+// The names that analytics use for the things of other features.
 namespace game::AnalyticsExtensions {
 
 // Offers on the board are always paid in gems.

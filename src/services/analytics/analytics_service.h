@@ -41,8 +41,8 @@ struct EntityChainConfig;
 enum class DecorationTag;
 enum class OfferPopupShowType;
 
-// The one place through which the game says what happens: an operation for each event, with plain values. None of them
-// waits. Each family of events has a source file of its own in game/.
+// All analytics events of the game are sent through this class. There is a function for each event, with simple
+// parameters, and none of them waits. Each group of events has its own source file in game/.
 class AnalyticsService final : public IConfigRequester {
 public:
     using Text = std::string_view;
@@ -61,7 +61,7 @@ public:
 
     void Init();
     void LoadConfigs() override;
-    // From now on every change of the wallet goes into the player's spent and earned counters.
+    // From now on, every change of the wallet is added to the player's counters for earned and spent currencies.
     void SetCurrencies();
 
     // ---- economy
@@ -172,7 +172,7 @@ private:
 
     void Send(std::string name, Parameters parameters);
     void SendAtOnce(std::string name, Parameters parameters);
-    // Where SendCurrency leads.
+    // SendCurrency calls these.
     void SendSoftCurrency(Text itemId, int value, Text category, Text screen);
     void SendHardCurrency(Text itemId, int value, Text category, Text screen);
     void SendWandsCurrency(Text itemId, int value, Text category, Text screen);
@@ -184,7 +184,7 @@ private:
 
     void SendVideoAd(std::string name, AdType type, Text placement, Text result);
     void GameStartedHandler();
-    // Neutral while the game scene isn't there.
+    // Without the game's scene, it returns neutral values.
     IAnalyticsFacts& Facts() const;
     int GetActualEnergyValue(int value) const;
     void AddGenerators(Parameters& parameters) const;

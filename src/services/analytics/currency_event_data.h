@@ -6,13 +6,13 @@
 
 namespace game {
 
-// Travels with every change of a currency and says why it happened.
+// Describes why a currency has changed. It is passed along with every change.
 struct CurrencyEventData {
-    bool IsAdded = false;      // else spent
+    bool IsAdded = false;      // otherwise it was spent
     std::string ItemId;        // what it was spent on, or came from
-    std::string Action;        // "start_producing"
-    std::string Source;        // the screen: "level"
-    bool IsTakenBack = false;  // by an undo, which free energy doesn't spare the player
+    std::string Action;        // for example "start_producing"
+    std::string Source;        // the screen, for example "level"
+    bool IsTakenBack = false;  // by undoing a merge; that must also be paid while energy is free
     RECORD(CurrencyEventData, IsAdded, ItemId, Action, Source)
 };
 

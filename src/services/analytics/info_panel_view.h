@@ -11,7 +11,7 @@ namespace game {
 
 class IDeviceIdProvider;
 
-// Shows the id under which the analytics know this device. It stays empty where no sender has one.
+// Shows the id of this device in analytics. It is empty when no sender has one.
 class InfoPanelView final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> DeviceId{this};

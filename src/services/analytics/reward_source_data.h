@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Another source for so many of one reward.
+// For this many units of one reward, another source.
 struct RewardEntrySourceData {
     std::string Source;
     std::string RewardID;
@@ -15,7 +15,7 @@ struct RewardEntrySourceData {
     RECORD(RewardEntrySourceData, Source, RewardID, Amount)
 };
 
-// What produced rewards or entities.
+// Where rewards or entities come from.
 struct RewardSourceData {
     std::string Action;
     std::string Source;

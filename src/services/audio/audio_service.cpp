@@ -85,7 +85,7 @@ void AudioService::StopSmooth(AudioHandlerPtr handler, float duration, std::func
         if (completion) completion();
     };
     if (!handler || !handler->AudioSource) return finish();
-    // Also when the source goes to another sound meanwhile.
+    // OnKill is also called when the source is used for another sound meanwhile.
     FadeTo(*handler->AudioSource, 0, duration).OnKill(finish);
 }
 

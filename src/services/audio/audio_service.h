@@ -18,34 +18,34 @@ class SoundService;
 enum class RewardViewType;
 enum class SortType;
 
-// The game's sounds: an operation for each situation that windows, systems and views name themselves. Those that follow
-// from game events are in event_sounds.cpp. Every name stands in content/templates/Sound/Sounds.xml or in
+// The game's sounds. There is a function for each situation that windows, systems and views report themselves. Sounds
+// for game events are in event_sounds.cpp. All names are defined in content/templates/Sound/Sounds.xml or in
 // content/settings/SoundList/.
 class AudioService final : public engine::IInitializable, public engine::Tracked {
 public:
     AudioService(SettingsDataProvider& settings, IConfigManager& configs) : _settings(settings), _configs(configs) {}
 
-    // For code that no container builds; null before the game scene is there.
+    // For code that isn't created by a container. Null before the game's scene exists.
     static AudioService* Instance();
 
-    // Finds the sound service and applies the player's switches, as far as they are loaded.
+    // Finds the sound service, and applies the player's settings if they are loaded.
     void Initialize() override;
     void SetMusicEnabled(bool on);
     void SetSoundEnabled(bool on);
     void SetAutoSaveState(bool on);
 
-    // Without a sound service all of these do nothing.
+    // Without a sound service, these do nothing.
     void Play(std::string_view eventName, int set = 0);
-    // In place of the music that plays.
+    // Replaces the music that is playing.
     void PlayBaseMusic(std::string_view eventName, int set = 0);
     std::shared_ptr<IAudioHandler> PlaySmooth(std::string_view eventName, float duration);
     void StopSmooth(std::shared_ptr<IAudioHandler> handler, float duration, std::function<void()> completion = {});
 
-    // By the class name of the window's view model; one that doesn't exist counts as closed.
+    // The parameter is the class name of the window's view model. A window that doesn't exist counts as closed.
     static bool IsPopupOpened(std::string_view viewModelClass);
     static constexpr std::string_view kManufacturingWindow = "ManufacturingPopupViewModel";
     static constexpr std::string_view kHarborWindow = "HarborViewModel";
-    // Coins have sounds of their own.
+    // Whether the entity is a coin, which has its own sounds.
     bool IsOfSoftChain(const GameEntity& entity) const;
 
     // ---- the board

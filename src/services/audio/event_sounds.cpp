@@ -36,7 +36,7 @@ std::string_view MusicOf(std::string_view levelId) {
     return "MainTheme";
 }
 
-// Where the player is. On the island it is always morning.
+// By the player's local time. The game itself always shows the morning.
 bool IsEvening() {
     const int hour = engine::LocalNow().Hour();
     return hour >= 18 || hour < 5;
@@ -105,7 +105,7 @@ EventSounds::EventSounds(IEventRouter& events, AudioService& audio, MapLevelData
     ListenToFeatures();
 }
 
-// The higher in its chain the new item stands, the higher the sound.
+// The pitch is higher for items that are higher in their chain.
 void EventSounds::PlayMerge(const Entities& created) {
     if (created.empty()) return;
     const int step = std::max(0, _chains->GetLevelInChain(created.front()->Id()) - 1);
@@ -126,7 +126,7 @@ void EventSounds::ListenToTheBoard() {
     Always<CollectionOpenedEvent>("ChestOpen");
     _events.Get<CollectionOpenedEvent>().Subscribe([this] { _comeFromChest = true; }).AddTo(_subscriptions);
     Choosing<EntitiesCreatedEvent>([this](const Entities& created) -> std::string_view {
-        // The chest's own sound has them hop out.
+        // The chest's own sound is used for its content.
         if (std::exchange(_comeFromChest, false)) return {};
         if (created.empty() || created.front()->Type == EntityType::EnergyGenerator) return {};
         auto isOfMainChain = [this](const EntityPtr& entity) { return _islands.IsInMainChain(entity->Id()); };
@@ -156,7 +156,7 @@ void EventSounds::ListenToFeatures() {
         return worker->Get<SuperWorkerComponent>().TimeLeft > 0 ? "SuperWorkerFinish" : "";
     });
 
-    // The newer subscription is heard first.
+    // The subscription that was added last is called first.
     Choosing<ManufacturingGoodsAddedToQueueEvent>([kManufacturing](const EntityPtr& house) {
         return AudioService::IsPopupOpened(kManufacturing) &&
                        house->Get<ManufacturingComponent>().GoodsInProgress.empty()

@@ -14,17 +14,17 @@ class IEventRouter;
 class ILiveOpsIslandsService;
 class MapLevelDataProvider;
 
-// Which game event makes which sound, and which island has which music.
+// Decides which game event plays which sound, and which music a map has.
 class EventSounds {
 public:
     EventSounds(IEventRouter& events, AudioService& audio, MapLevelDataProvider& mapLevel,
                 ILiveOpsIslandsService& islands, engine::Lazy<EntityChainService> chains);
 
 private:
-    // Plays the sound whose name the function gives for the payload; nothing for an empty name.
+    // Plays the sound whose name the function returns. With an empty name it plays nothing.
     template <class Event, class Choose>
     void Choosing(Choose choose);
-    // With a window: only while that is open.
+    // If a window is given, only while that is open.
     template <class Event>
     void Always(std::string_view sound, std::string_view window = {});
 
@@ -37,7 +37,7 @@ private:
     MapLevelDataProvider& _mapLevel;
     ILiveOpsIslandsService& _islands;
     engine::Lazy<EntityChainService> _chains;
-    bool _comeFromChest = false;  // the next entities
+    bool _comeFromChest = false;  // the next entities come from a chest
     DisposableCollection _subscriptions;
 };
 

@@ -11,12 +11,12 @@ namespace game {
 
 class UserConsentManager;
 
-// Asks at the start and on request, and tells the ad network the answer.
+// Asks at the start and on request, and passes the answer to the ad network.
 class ConsentService final : public IConsentService {
 public:
     ConsentService(UserConsentManager& manager, engine::IAdNetwork& ads) : _manager(manager), _ads(ads) {}
 
-    // The flow of the start has ended, whatever the answer was.
+    // True when the steps at the start have ended, even if the player has refused.
     bool HasConsent() const { return _hasConsent; }
 
     engine::Task<bool> RequestConsentFromStartUp() override;

@@ -38,7 +38,7 @@ Task<> InitStep::DoStep() {
     try {
         _context.SetVersion(kManagerVersion);
     } catch (const FileError& failure) {
-        // A full disk is for the save to tell the player of.
+        // If the disk is full, the player is told so when the game is saved, not here.
         UserConsentManager::LogWarning(failure.what());
     }
     UserConsentManager::Log(Format("Version {0}", kManagerVersion));
@@ -71,7 +71,7 @@ Task<> InitStep::StartPlatform() {
 }
 
 Task<> GdprStep::DoStep() {
-    if (_context.WasGdprAnswered()) {
+    if (_context.IsGdprConsentStored()) {
         UserConsentManager::Log("Found GDPR consent, skip the step.");
         return DoneTask();
     }

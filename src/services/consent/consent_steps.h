@@ -23,7 +23,7 @@ public:
     virtual engine::Task<> DoStep() = 0;
 };
 
-// Starts the consent platform, and doesn't wait for it.
+// Starts the consent platform, without waiting for it.
 class InitStep final : public BaseStep, public engine::Tracked {
 public:
     InitStep(const UserConsentSettings& settings, UserConsentContext& context, engine::IConsentPlatform& platform)
@@ -39,7 +39,7 @@ private:
     engine::IConsentPlatform& _platform;
 };
 
-// The game's own question, until the player has agreed.
+// Asks the game's own question until the player has agreed.
 class GdprStep final : public BaseStep {
 public:
     GdprStep(UserConsentContext& context, engine::Lazy<UserConsentManager> manager)
@@ -52,7 +52,7 @@ private:
     engine::Lazy<UserConsentManager> _manager;
 };
 
-// The platform's banner, on request.
+// Shows the platform's banner when the player asks for it.
 class SettingsCmpStep final : public BaseStep {
 public:
     SettingsCmpStep(UserConsentContext& context, engine::IConsentPlatform& platform)
@@ -66,7 +66,7 @@ private:
     engine::IConsentPlatform& _platform;
 };
 
-// The same banner at the start, if the platform gets ready in time and asks for it.
+// Shows the same banner at the start, if the platform is ready in time and needs it.
 class CmpStep final : public BaseStep {
 public:
     CmpStep(UserConsentContext& context, SettingsCmpStep& banner, engine::INetwork& network)
@@ -80,7 +80,7 @@ private:
     engine::INetwork& _network;
 };
 
-// The permission to track, plain or prewarmed. No platform of ours has that question.
+// Asks for the permission to track. None of our platforms needs this.
 class AttStep final : public BaseStep {
 public:
     bool IsStepReadyToDo() const override { return false; }

@@ -7,13 +7,14 @@ namespace game {
 class IConsentService {
 public:
     virtual ~IConsentService() = default;
-    // Whether the start may go on. It may, whatever the player answers.
+    // Returns whether the start may continue. That doesn't depend on the player's answer.
     virtual engine::Task<bool> RequestConsentFromStartUp() = 0;
 
-    // Neither waits for the answer. The platform's banner, at most every five seconds; the game's own question.
+    // These don't wait for the answer. The first opens the platform's banner, at most every five seconds, the second
+    // the game's own question.
     virtual engine::Task<> RequestConsentFromSettings() = 0;
     virtual engine::Task<> RequestGDPRFromSettings() = 0;
-    // Whether the banner has something to ask again.
+    // Whether the banner must be shown again.
     virtual bool RequiresConsent() const = 0;
 };
 

@@ -10,8 +10,8 @@ namespace game {
 class IGdprQuestion {
 public:
     virtual ~IGdprQuestion() = default;
-    // Whether the player agrees; nothing when he leaves without an answer, as he may only from the settings. Without a
-    // language code it speaks the game's language.
+    // Returns whether the player agrees; empty if he closes it without an answer, which is only possible in the
+    // settings. Without a language code, the question uses the game's language.
     virtual engine::Task<std::optional<bool>> Ask(bool fromSettings, std::string languageCode) = 0;
 };
 

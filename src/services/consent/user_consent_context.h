@@ -8,7 +8,7 @@
 
 namespace game {
 
-// What the player has answered, in the preferences, and what this run knows of the consent platform.
+// The player's answers from the preferences, and the state of the consent platform in this run.
 class UserConsentContext {
 public:
     explicit UserConsentContext(engine::Preferences& preferences) : _preferences(preferences) {}
@@ -17,8 +17,8 @@ public:
     bool CmpInitializationError = false;
 
     bool GdprConsent() const { return _preferences.GetInteger(kGdprKey) > 0; }
-    // A refusal leaves no trace.
-    bool WasGdprAnswered() const { return _preferences.Has(kGdprKey); }
+    // A refusal isn't stored: then the question comes again at the next start.
+    bool IsGdprConsentStored() const { return _preferences.Has(kGdprKey); }
     void SetGdprConsent(bool isGiven) { Mark(kGdprKey, isGiven); }
 
     bool WasCmpAnswered() const { return _preferences.Has(kCmpKey); }

@@ -17,14 +17,14 @@ class BaseStep;
 class IGdprQuestion;
 class UserConsentContext;
 
-// Runs the steps that the settings list, and keeps the answers.
+// Runs the steps that the settings list, and stores the answers.
 class UserConsentManager {
 public:
     UserConsentManager(const UserConsentSettings& settings, UserConsentContext& context, IGdprQuestion& question,
                        engine::Container& container)
         : _settings(settings), _context(context), _question(question), _container(container) {}
 
-    // Always ends: a step that fails is logged, and the next one runs.
+    // The task always ends: if a step fails, that is logged, and the next one runs.
     engine::Task<> StartFlow();
     engine::Task<> ShowCmpFromSettings() { return Do(_settings.settingsCmpStep); }
     engine::Task<> ShowGdprWindow(bool fromSettings, std::string languageCode);

@@ -28,11 +28,11 @@ struct UserConsentSettings {
            companyLogo, gdprWindow, initStep, settingsCmpStep, steps)
 };
 
-// The question is asked before the game's texts are loaded, so it has its own.
+// The question is asked before the game's texts are loaded, so it has its own texts.
 struct UserConsentLocalization {
     struct Texts {
-        std::string Code;    // "de-DE"
-        std::string Locale;  // the game's key for it: "DE"
+        std::string Code;    // for example "de-DE"
+        std::string Locale;  // the game's key for the language, for example "DE"
         std::string Header, Description, Terms, Privacy, Accept, Decline;
 
         RECORD(Texts, Code, Locale, Header, Description, Terms, Privacy, Accept, Decline)
@@ -40,7 +40,7 @@ struct UserConsentLocalization {
 
     std::vector<Texts> Languages;
 
-    // By its code or its key; else those of "en-US".
+    // Finds the texts by code or by key. For an unknown language it returns those of "en-US".
     const Texts& For(std::string_view language) const;
 
     RECORD(UserConsentLocalization, Languages)

@@ -31,7 +31,7 @@ Task<Identifier> ApplicationIdentity::RequestAsync(Options options) {
     }
     LogInfo(Format("Failed to request application identity after {0} attempts:\n{1}\n[{2}] was requested as fallback",
                    options.RetryAttempts, Join(failures, "\n"), "DeviceIdentity"));
-    // The device's id itself opens the player's backup, so nobody else may see it.
+    // Not the device's id itself, because that gives access to the player's backup.
     co_return Identifier(ToUuid(_device.Id()));
 }
 

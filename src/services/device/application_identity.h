@@ -14,7 +14,7 @@ class IPlatformIdentity;
 
 namespace game {
 
-// The id under which the services outside know this installation.
+// The id of this installation for external services.
 class ApplicationIdentity {
 public:
     struct Options {
@@ -27,7 +27,7 @@ public:
     ApplicationIdentity(engine::IPlatformIdentity& platform, engine::Device& device)
         : _platform(platform), _device(device) {}
 
-    // The platform's identifier, or else one that is derived from the device's.
+    // The identifier that the platform gives, or else one that is calculated from the device's id.
     engine::Task<OperationResult<std::string>> RequestAsync() { return RequestAsync(Options()); }
     engine::Task<OperationResult<std::string>> RequestAsync(Options options);
 
@@ -38,12 +38,12 @@ private:
     engine::Device& _device;
 };
 
-// Asks once a run; the services outside wait for it.
+// Requests the id once in each run. External services wait for it.
 class AppIdentifierStarter {
 public:
     explicit AppIdentifierStarter(ApplicationIdentity& identity) : _identity(identity) {}
 
-    bool Initialized = false;  // the request is over, however it went
+    bool Initialized = false;  // the request has ended, successfully or not
     bool IsSuccess = false;
     std::string ProfileID;
 

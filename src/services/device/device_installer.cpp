@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// Each goes on by itself, and in this order within a frame.
+// These start independently of each other. In a frame, they run in this order.
 template <class T>
 BindingOf<T> BindStarted(Container& container) {
     BindingOf<T> binding = container.Bind<T>();

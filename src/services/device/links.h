@@ -22,7 +22,7 @@ struct LinkSettings {
     RECORD(LinkSettings, Platform, AndroidStore, AppStore, TermsOfService)
 };
 
-// The pages outside the game. One whose link is empty isn't offered.
+// Pages outside the game. If a link is empty, the game doesn't offer that page.
 class Links {
 public:
     Links(const LinkSettings& settings, engine::IShell& shell) : _settings(settings), _shell(shell) {}
@@ -30,7 +30,7 @@ public:
     StorePlatform Platform() const { return _settings.Platform; }
     std::string Store() const;
     const std::string& TermsOfService() const { return _settings.TermsOfService; }
-    // False when no program on the device opens it.
+    // False when no program on the device can open it.
     bool Open(const std::string& link) const;
 
 private:

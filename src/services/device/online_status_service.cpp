@@ -32,7 +32,7 @@ Task<> OnlineStatusService::Check() {
         _isOnline = false;
         co_return;
     }
-    // No longer than until the next check, so that stalled requests don't pile up.
+    // The request ends before the next check, so that there are never several at the same time.
     HttpResponse response = co_await _network.Get(_settings.OnlineCheckUrl, UpdateCooldown);
     constexpr int kFirstErrorStatus = 400;
     _isOnline = response.Status > 0 && response.Status < kFirstErrorStatus;

@@ -13,7 +13,7 @@ namespace game {
 class UpdateService;
 struct SdkSettings;
 
-// Asks a host every so often whether the device is online, and remembers the answer.
+// Regularly asks a host whether the device is online, and remembers the answer.
 class OnlineStatusService final : public IOnlineStatus, public IUpdatable {
 public:
     static constexpr float UpdateCooldown = 15;

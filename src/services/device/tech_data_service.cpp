@@ -21,7 +21,7 @@ constexpr float kSendingPeriod = 5;
 TechDataService::TechDataService(IAnalyticsService& analytics, UpdateService& updates) : _analytics(analytics) {
     updates.AddToUpdateQueue(*this);
     const Hardware hardware = Hardware::OfThisDevice();
-    // The renderer has no shaders or cube maps of its own, and can't see the graphics memory.
+    // The renderer has no shaders or cube maps of its own, and doesn't know the size of the graphics memory.
     analytics.SendEvent("tech_data",
                         {{"shader_level", 0},
                          {"cpu_freq", ProcessorMegahertz()},

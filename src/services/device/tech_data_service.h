@@ -13,11 +13,11 @@ class UpdateService;
 class ITechService {
 public:
     virtual ~ITechService() = default;
-    // Names the screen whose frame rate is reported from now on.
+    // From now on, the frame rate is sent with the name of this screen.
     virtual void EnterScene(std::string scene) = 0;
 };
 
-// Reports the hardware once a run, and the frame rate of a screen that has been named.
+// Sends analytics about the hardware once in each run, and about the frame rate of the named screen.
 class TechDataService final : public ITechService, public IUpdatable {
 public:
     TechDataService(IAnalyticsService& analytics, UpdateService& updates);

@@ -2,16 +2,16 @@
 
 namespace game {
 
-// When to ask the player for a rating.
+// Decides when the player is asked to rate the game.
 class IRateUsService {
 public:
     virtual ~IRateUsService() = default;
-    // For each level that is loaded, and before it is left.
+    // Called for each level that is loaded, and before it is left.
     virtual void Initialize() = 0;
     virtual void Clear() = 0;
     virtual void Update(float seconds) = 0;
 
-    // The prompt has opened; its button was pressed.
+    // Call these when the prompt has opened, and when its button was pressed.
     virtual void SetCooldown() = 0;
     virtual void SetRated() = 0;
 };
@@ -19,7 +19,7 @@ public:
 class IRateUsWindows {
 public:
     virtual ~IRateUsWindows() = default;
-    // When nothing else is shown.
+    // The prompt opens when nothing else is shown.
     virtual void QueuePrompt() = 0;
 };
 

@@ -29,7 +29,7 @@ void RateUsService::LoadConfigs() { _config = _configs.Get<RateUsConfig>("rate_u
 void RateUsService::Initialize() {
     if (const RateUsData& data = *_section.Data; data.Status == RateUsStatus::Rated) {
         if (_links.Platform() == StorePlatform::Android) return;
-        // That store counts each version's ratings anew.
+        // This store starts to count again with each version, so the player can be asked again.
         if (_links.Platform() == StorePlatform::Ios) {
             if (data.LastRatedVersion == Device::kApplicationVersion) return;
             _commands.Execute(ResetRateUsStateCommand()).Forget();
@@ -45,7 +45,7 @@ void RateUsService::Initialize() {
 void RateUsService::Clear() {
     _quests.Dispose();
     _arming.Dispose();
-    // The travel empties the queue that it waited in.
+    // A travel has removed the prompt from the queue.
     _isPopupScheduled = false;
 }
 

@@ -19,7 +19,7 @@ class Quest;
 class RateUsDataProvider;
 struct RateUsConfig;
 
-// Asks after a finished quest, at home, once the player has come far enough to have an opinion.
+// Asks after a finished quest on the home island, when the player has come far enough to know the game.
 class RateUsService final : public IRateUsService, public IConfigRequester {
 public:
     RateUsService(IConfigManager& configs, RateUsDataProvider& section, Links& links, MapLevelService& mapLevels,

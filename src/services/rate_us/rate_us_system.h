@@ -30,7 +30,7 @@ private:
     IRateUsService& _service;
 };
 
-// Ends the prompt's cooldown.
+// Ends the time in which the prompt isn't shown.
 class RateUsSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
     explicit RateUsSystem(IRateUsService& service) : _service(service) {}

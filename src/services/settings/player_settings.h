@@ -9,7 +9,7 @@ class GameState;
 class SettingsDataProvider;
 struct SettingsData;
 
-// The player's switches and name. Each change takes effect at once and is saved.
+// The player's settings and name. Each change takes effect at once and is saved.
 class PlayerSettings {
 public:
     PlayerSettings(SettingsDataProvider& section, AudioService& audio, GameState& state)

@@ -10,7 +10,8 @@ struct BoosterConfig;
 enum class BoosterUsage { General, Target };
 ENUM_NAMES(BoosterUsage, General, Target)
 
-// A one-shot aid. Use it through IBoosterService, which runs its command and tells the game.
+// An aid that can be used once. Use it through IBoosterService, which runs its command and informs the rest of the
+// game.
 class Booster {
 public:
     explicit Booster(const BoosterConfig& config) : Config(&config) {}
@@ -33,13 +34,13 @@ public:
     BoosterUsage Usage() const final { return BoosterUsage::Target; }
     virtual void UseOn(GameEntity& target) = 0;
 
-    // Asked when the booster is dropped on the target. It answers a refusal to the player itself.
+    // Called when the booster is dropped on the target. If it returns false, it has told the player why.
     virtual bool CanUse(const EntityPtr&, const EntityPtr&) { return true; }
-    // Tells the player that the target doesn't need it.
+    // Tells the player that the target doesn't need the booster.
     virtual void ShowRefusal() {}
     virtual bool IsTargetValid(const GameEntity& entity) const = 0;
     virtual Entities FindTargets() const = 0;
-    // The best of at least one.
+    // The best of the candidates. There must be at least one.
     virtual EntityPtr SelectEntity(const Entities& candidates) const = 0;
 };
 

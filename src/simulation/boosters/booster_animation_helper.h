@@ -28,14 +28,14 @@ public:
         : _ui(ui), _flights(flights), _audio(audio), _mapLevels(mapLevels), _settings(settings), _assets(assets) {}
 
     static bool IsInstantBooster(const BoosterConfig* config);
-    // Keeps the target looking as it does until the effect releases it.
+    // Keeps the target's present look until the effect releases it.
     static void HoldLookOf(const GameEntity& target);
 
-    // Out of a window: the booster's effect, or its icon flying off when it is meant for another kind of map.
+    // For a booster in a window: plays its effect, or lets its icon fly off when it is meant for another kind of map.
     void PlayRewardClaimAnimation(const BoosterConfig& config, FlightPoint source, std::string_view rewardId);
     void PlayBoosterEffect(std::string_view className, FlightPoint source);
     void PlayTargetEffect(std::string_view className, const EntityPtr& target);
-    // The same, once the camera has gone to the target.
+    // The same, but the camera first moves to the target.
     void PlayInstantTargetBoosterEffect(std::string_view className, const EntityPtr& target);
 
 private:

@@ -12,12 +12,12 @@ namespace game {
 class Booster;
 struct BoosterConfig;
 
-// Makes the booster that a config names, with the services that it needs.
+// Creates the booster that a config names, with the services that it needs.
 class BoosterFactory {
 public:
     explicit BoosterFactory(engine::Container& container) : _container(container) {}
 
-    // Throws std::out_of_range for a name that is no booster class.
+    // Throws std::out_of_range for a name that isn't a booster class.
     std::shared_ptr<Booster> Create(std::string_view typeName, const BoosterConfig& config) const;
 
 private:

@@ -31,7 +31,7 @@ void ProductSourceCooldownBooster::UseOn(GameEntity& target) {
         return LogError(Format("Can't use {0} booster Source Finished: {1}. Updatable Active: {2}", kClass,
                                target.Get<ProductSourceComponent>().IsFinished, timer.IsActive));
     }
-    timer.TimeLeft = 0;  // the worker system ends it with its next step
+    timer.TimeLeft = 0;  // the worker system finishes it in its next step
 }
 
 bool ProductSourceCooldownBooster::CanUse(const EntityPtr& boosterEntity, const EntityPtr& target) {

@@ -5,7 +5,7 @@
 #include "engine/container/injected.h"
 #include "simulation/boosters/booster.h"
 
-// kClass is the name by which a config asks for the class.
+// In each class, kClass is the name that configs use for it.
 namespace game {
 
 class GameState;
@@ -14,7 +14,7 @@ class ICharacterProductService;
 class ICommandsProcessor;
 class IEnergyService;
 
-// While it lasts, characters make two products an order.
+// While it works, each order gives two of the character's products.
 class CharacterProductionBooster final : public Booster {
 public:
     static constexpr std::string_view kClass = "CharacterProductionBooster";
@@ -28,7 +28,7 @@ private:
     ICharacterProductService& _products;
 };
 
-// While it lasts, actions on the config's kinds of map cost no energy.
+// While it works, actions on the config's kinds of map cost no energy.
 class FreeEnergyBooster final : public Booster {
 public:
     static constexpr std::string_view kClass = "FreeEnergyBooster";
@@ -42,7 +42,7 @@ private:
     engine::Lazy<IEnergyService> _energy;
 };
 
-// Ends the running production of one product source.
+// Ends the present production of one product source.
 class ProductSourceCooldownBooster final : public TargetBooster {
 public:
     static constexpr std::string_view kClass = "ProductSourceCooldownBooster";
@@ -52,12 +52,12 @@ public:
         : TargetBooster(config), _state(state), _commands(commands), _toasts(toasts) {}
 
     void UseOn(GameEntity& target) override;
-    // Dropped on anything but a product source, it moves there like any item.
+    // If it is dropped on anything else, it moves there like any item.
     bool CanUse(const EntityPtr& boosterEntity, const EntityPtr& target) override;
     void ShowRefusal() override;
     bool IsTargetValid(const GameEntity& entity) const override;
     Entities FindTargets() const override;
-    // The one with the longest wait.
+    // The source with the longest wait.
     EntityPtr SelectEntity(const Entities& candidates) const override;
 
 private:

@@ -22,7 +22,7 @@ namespace game {
 
 using namespace engine;
 
-// Silently: every granted reward is asked whether it is a booster.
+// Logs nothing when there is none, because it is called for every granted reward.
 const BoosterConfig* BoosterService::FindConfig(std::string_view id) const {
     const EntityWithId* const* record = _configs.GetAll().Find(id);
     return record ? dynamic_cast<const BoosterConfig*>(*record) : nullptr;

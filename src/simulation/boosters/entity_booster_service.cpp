@@ -44,7 +44,7 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell, engine::Vector2In
 
     if (booster->Config->Class == ProductSourceCooldownBooster::kClass) _products.HighlightAvailableEntities(false);
     if (!booster->CanUse(entity, target)) return;
-    _state.ResetMovingEntity = false;  // it hovers over the target while the window asks
+    _state.ResetMovingEntity = false;  // while the window is open, the booster hovers over the target
     _windows.Ask(booster, [=, this] { PutBack(entity); }, [=, this] { ConfirmOnTarget(entity, booster, target); });
 }
 
@@ -59,7 +59,7 @@ void EntityBoosterService::ConfirmGeneral(const EntityPtr& entity, const std::sh
 
 void EntityBoosterService::ConfirmOnTarget(const EntityPtr& entity, const std::shared_ptr<TargetBooster>& booster,
                                            const EntityPtr& target) {
-    // The target may have finished by itself while the window was open; then the player keeps the booster.
+    // The target may have finished by itself while the window was open. Then the player keeps the booster.
     if (!booster->IsTargetValid(*target)) {
         PutBack(entity);
         booster->ShowRefusal();
@@ -76,7 +76,7 @@ void EntityBoosterService::PutBack(const EntityPtr& entity) {
         .Forget();
 }
 
-// Its view goes at once: the booster's own effect takes its place.
+// The view disappears at once, because the booster's own effect replaces it.
 void EntityBoosterService::UseUp(const EntityPtr& entity) {
     _commands.Execute(DestroyEntityCommand{entity, "booster_used", DelayDestroyMethod{}}).Forget();
 }

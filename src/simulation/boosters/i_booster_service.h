@@ -11,20 +11,20 @@ class Booster;
 class TargetBooster;
 struct CurrencyEventData;
 
-// Uses boosters: each use is a command, an event and a report.
+// Uses boosters. Each use runs a command, raises an event and sends analytics.
 class IBoosterService {
 public:
     virtual ~IBoosterService() = default;
 
     virtual bool IsBooster(std::string_view id) const = 0;
-    // It acts when it is granted, instead of coming onto the board.
+    // Whether it takes effect when it is granted, instead of coming onto the board.
     virtual bool IsInstantBooster(std::string_view id) const = 0;
-    // Reports a booster among granted rewards.
+    // Sends analytics about a booster among granted rewards.
     virtual void OnGetBooster(std::string_view boosterId, const CurrencyEventData& analytics) = 0;
 
     virtual void UseGeneralBooster(std::shared_ptr<Booster> booster) = 0;
     virtual void UseTargetBooster(std::shared_ptr<TargetBooster> booster, EntityPtr target) = 0;
-    // A target booster chooses its target itself.
+    // A target booster selects its target by itself.
     virtual void UseInstantBooster(std::string_view boosterId) = 0;
 };
 

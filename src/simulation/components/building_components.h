@@ -14,7 +14,7 @@ struct HouseRankProduceConfig;
 struct HouseRankUpgradeConfig;
 
 struct HouseComponent : EntityComponent {
-    bool IsBuilt = false;  // all parts are in place; the entity becomes active after the build time
+    bool IsBuilt = false;  // all parts are in place; the house becomes active after its build time
     bool IsBuiltRewardReceived = false;
     int ElementCount = 0;
     int MaxElementCount = 0;
@@ -52,7 +52,7 @@ struct AviaryComponent : EntityComponent {
     std::string AnimalID;
 
     bool IsBroken() const { return IsUnlocked && AvailableUsesCount < 1; }
-    // Which of the LevelConfigs pays.
+    // The index of the LevelConfigs entry whose rewards are paid.
     int GetRewardIndex() const { return EntityCount >= 1 ? EntityCount - 1 : Level; }
 };
 

@@ -5,7 +5,8 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/entity_component.h"
 
-// What an entity yields when it is opened or has produced. The classes differ in how their data processors fill them.
+// What an entity gives when it is opened or has finished producing. The classes differ in how their data processors
+// fill them.
 namespace game {
 
 struct CollectionByLevelComponent : EntityComponent, IHasWeightedRewards {};
@@ -23,7 +24,7 @@ struct AnimalsCollectionComponent : EntityComponent, IHasWeightedRewards {};
 struct ChoiceCollectionComponent : EntityComponent, IHasWeightedRewards, IHasAvailableRewards {};
 
 struct SelectionCollectionComponent : EntityComponent, IHasAvailableRewards {
-    std::vector<int> Indices;  // the chosen entries
+    std::vector<int> Indices;  // the indices of the chosen rewards
 };
 
 struct FixedCollectionComponent : EntityComponent, IHasRewards {};

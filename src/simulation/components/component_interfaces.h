@@ -5,8 +5,8 @@
 #include "engine/records/describe.h"
 #include "framework/rewards/reward_entry.h"
 
-// The data that several component classes share. A rule written against one of these works for every kind of entity
-// that carries it: entity.Get<IUpdatableEntity>().TimeLeft. Times are seconds.
+// Data that several component classes have in common. Code that uses one of these interfaces works for every kind of
+// entity that has it: entity.Get<IUpdatableEntity>().TimeLeft. Times are in seconds.
 namespace game {
 
 struct RewardUnitConfig;
@@ -15,12 +15,12 @@ struct SourceLevelConfig;
 struct IUpdatableEntity {
     virtual ~IUpdatableEntity() = default;
 
-    bool IsActive = false;  // the timer runs
+    bool IsActive = false;  // the timer is running
     bool IsFinished = false;
     float TotalTime = 0;
     float TimeLeft = 0;
 
-    // Winds the timer up without starting it.
+    // Sets the timer to this time, but doesn't start it.
     void SetTime(float seconds) { TotalTime = TimeLeft = seconds; }
 };
 
@@ -48,15 +48,15 @@ struct IHasResourcesCost {
 };
 
 struct IHasRewards {
-    std::vector<RewardEntry> Rewards;  // ready to be handed out
+    std::vector<RewardEntry> Rewards;  // can be given to the player
 };
 
 struct IHasWeightedRewards : virtual IHasRewards {
-    std::vector<const RewardUnitConfig*> PossibleRewards;  // what Rewards are drawn from
+    std::vector<const RewardUnitConfig*> PossibleRewards;  // Rewards are drawn from these
 };
 
 struct IHasAvailableRewards : virtual IHasRewards {
-    std::vector<RewardEntry> AvailableRewards;  // what the player chooses from
+    std::vector<RewardEntry> AvailableRewards;  // the player chooses from these
 };
 
 enum class ProducingState { None, Idle, InProgress, Ready };

@@ -9,7 +9,7 @@ template <class... Types>
 struct ComponentList {
     static constexpr size_t kCount = sizeof...(Types);
 
-    // kCount for a type that isn't listed.
+    // kCount for a type that isn't in the list.
     template <class T>
     static consteval size_t IndexOf() {
         size_t index = 0;
@@ -18,7 +18,8 @@ struct ComponentList {
     }
 };
 
-// A component is found by its own class and by these of its bases, never by another component class.
+// A component is found by its own class, and by those of its base classes that are in this list; never by another
+// component class.
 using ComponentInterfaces =
     ComponentList<struct IUpdatableEntity, struct IHasLevel, struct IHasExperience, struct IHasDuration,
                   struct IHasLifetime, struct IHasResourcesCost, struct IHasRewards, struct IHasWeightedRewards,
@@ -45,7 +46,7 @@ using ComponentClasses = ComponentList<
 
 inline constexpr size_t kComponentKeyCount = ComponentClasses::kCount + ComponentInterfaces::kCount;
 
-// The number of a class or an interface; the classes come first.
+// The number of a class or an interface. The classes have the lower numbers.
 template <class T>
 consteval size_t ComponentKeyOf() {
     constexpr size_t asClass = ComponentClasses::IndexOf<T>();

@@ -6,12 +6,12 @@ namespace game {
 
 class GameEntity;
 
-// A piece of an entity's state. Components hold data; their rules live in the features and the data processors.
+// A part of an entity's state. Components contain only data. The rules are in the features and the data processors.
 struct EntityComponent {
     virtual ~EntityComponent() = default;
 
-    GameEntity* Entity = nullptr;  // its owner, for life
-    uint8_t ClassKey = 0;          // ComponentKeyOf its own class
+    GameEntity* Entity = nullptr;  // the entity that it belongs to; never changes
+    uint8_t ClassKey = 0;          // the ComponentKeyOf its own class
 };
 
 }  // namespace game

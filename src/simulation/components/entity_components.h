@@ -12,13 +12,13 @@
 
 namespace game {
 
-// The components of one entity, each found in two steps by its class or by one of its interfaces.
+// The components of one entity. A component is found quickly, by its class or by one of its interfaces.
 class EntityComponents {
 public:
     explicit EntityComponents(GameEntity& entity) : _entity(entity) {}
     EntityComponents(const EntityComponents&) = delete;
 
-    // Throws when another component has the same class or one of the same interfaces.
+    // Throws when there is another component with the same class, or with one of its interfaces.
     template <class T>
     T& Add() {
         auto owned = std::make_unique<T>();
@@ -64,7 +64,8 @@ private:
     void Register(size_t key, void* component, const engine::TypeKey& keyType);
     [[noreturn]] void ThrowMissing(const engine::TypeKey& keyType) const;
 
-    std::array<uint8_t, kComponentKeyCount> _slots{};  // by key: the place in _registered, counted from 1
+    // for each key, the component's place in _registered, counted from 1; 0 for none
+    std::array<uint8_t, kComponentKeyCount> _slots{};
     std::vector<void*> _registered;
     std::vector<std::unique_ptr<EntityComponent>> _list;
     GameEntity& _entity;

@@ -3,7 +3,7 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/entity_component.h"
 
-// Costs, durations and experience are those of the current level.
+// Costs, durations and experience are those of the present level.
 namespace game {
 
 struct ResourceSourceComponent : EntityComponent, IProducingComponent, IHasResourcesCost, IHasDuration {};
@@ -12,7 +12,8 @@ struct ProductSourceComponent : EntityComponent, IProducingComponent, IHasResour
     bool IsFinished = false;  // no production is left
 };
 
-// Works through the levels of its rank and then rests. Each rest earns a star; enough stars raise the rank.
+// Works through the levels of its rank, and then rests. After each rest it gets a star. With enough stars, its rank
+// rises.
 struct SourceGeneratorComponent : EntityComponent, IProducingComponent, IHasResourcesCost {
     bool IsOnTimeout = false;
     bool IsActive = false;

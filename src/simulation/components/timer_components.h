@@ -9,16 +9,16 @@
 
 namespace game {
 
-// Its total time is set by the rules of the entity's kind.
+// The rules for this kind of entity set its total time.
 struct ManualUpdatableComponent : EntityComponent, IUpdatableEntity {};
 
-// Its total time is the entity's IHasDuration.
+// Its total time is the Duration in the entity's IHasDuration.
 struct UpdatableByLevelComponent : EntityComponent, IUpdatableEntity {};
 
 struct TemporaryEntityComponent : EntityComponent {
     engine::TimeSpan TotalTime;
     engine::TimeSpan TimeLeft;
-    bool LifetimeIsLiveOpsTime = false;  // follows the running event instead of counting down
+    bool LifetimeIsLiveOpsTime = false;  // it ends with the running event, instead of counting down
 };
 
 struct SuperWorkerComponent : EntityComponent {

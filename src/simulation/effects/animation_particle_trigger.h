@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Effects that stand in the animated template itself. Animations call all of its operations.
+// Plays effects that are part of the animated template. Animations call all of its functions.
 class AnimationParticleTrigger final : public AnimationTrigger {
 public:
     engine::Ref<engine::ParticleSystem> SingleParticles;
@@ -12,7 +12,7 @@ public:
     AnimatorDictionary Animators;
     AnimatorPoolableDictionary PoolableAnimators;
     SceneObjectDictionary Objects;
-    bool IsLooped = false;  // then nothing is put away again
+    bool IsLooped = false;  // then effects aren't hidden again
     RECORD_FROM(AnimationTrigger, AnimationParticleTrigger, SingleParticles, Particles, Animators, PoolableAnimators,
                 Objects, IsLooped)
 

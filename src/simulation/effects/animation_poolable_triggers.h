@@ -2,7 +2,7 @@
 
 #include "simulation/effects/animation_trigger.h"
 
-// Bursts that many views share: they come from a pool, and go back to it.
+// Short effects that many views share. They are taken from a pool and returned to it.
 namespace game {
 
 class AnimationPoolableAnimatorTrigger final : public AnimationTrigger {

@@ -6,12 +6,12 @@
 
 namespace game {
 
-// What an animation can't know by itself.
+// Information that an animation doesn't have.
 struct AnimationData {
     bool IsBigMerge = false;
 };
 
-// Picks the variant of an effect that an animation has called by its plain name.
+// Selects the variant of an effect, because an animation only calls the effect's general name.
 class AnimationPreprocessor : public engine::Component {
 public:
     RECORD_FROM(engine::Component, AnimationPreprocessor)

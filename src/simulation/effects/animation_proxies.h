@@ -4,7 +4,7 @@
 
 #include "engine/scene/component.h"
 
-// They stand beside an animator and pass its events on to a view elsewhere in the template.
+// Components that stand beside an animator, and pass its events on to a view elsewhere in the template.
 namespace game {
 
 class EntityBackContainerView;
@@ -15,7 +15,7 @@ public:
     engine::Ref<EntityBackContainerView> BackView;
     RECORD_FROM(engine::Component, BackViewProxy, BackView)
 
-    // An obstructed entity keeps its own marks.
+    // Does nothing for an obstructed entity, which keeps the marks that show that.
     void PlayBackViewAnimation(std::string_view key);
 };
 

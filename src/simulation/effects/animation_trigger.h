@@ -10,15 +10,15 @@ namespace game {
 
 class PoolableObject;
 
-// Plays effects by key, for animations and for code. A key that it doesn't have is logged.
+// Plays effects by their keys, for animations and for code. An unknown key is logged.
 class AnimationTrigger : public engine::Component {
 public:
-    // Seconds after which an effect is put away.
+    // After this many seconds, an effect is hidden.
     static constexpr float kSelfDisableTime = 3;
 
-    engine::Ref<AnimationPreprocessor> Preprocessor;  // may be absent
+    engine::Ref<AnimationPreprocessor> Preprocessor;  // may be null
     bool EnableLog = false;
-    engine::Ref<engine::Object> ObjectParent;  // of pooled effects
+    engine::Ref<engine::Object> ObjectParent;  // the parent of pooled effects
     RECORD_FROM(engine::Component, AnimationTrigger, Preprocessor, EnableLog, ObjectParent)
 
     AnimationData Data;
@@ -26,7 +26,7 @@ public:
 protected:
     enum class Kind { Particles, Animation, Object };
 
-    // The effect that a key stands for now; null when there is none.
+    // The effect that the key stands for at the moment; null when there is none.
     template <class Dictionary>
     const typename Dictionary::mapped_type* Find(const Dictionary& effects, Kind kind, std::string_view key) const {
         const std::string name = Resolve(kind, key);

@@ -19,7 +19,7 @@ void AnimatorStateDisabler::OnStateEntered(std::string_view state) {
 }
 
 void AnimatorStateDisabler::Disable() {
-    // A trigger of this very frame must still be heard.
+    // A trigger that was set in this frame must take effect first.
     Animator->Update(0);
     if (Animator->State() == State) Animator->SetEnabled(false);
 }

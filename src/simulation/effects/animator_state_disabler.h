@@ -11,7 +11,7 @@ class Animator;
 
 namespace game {
 
-// Switches an animator off once it has stayed in a state for a while, unless the item has an idle animation.
+// Switches an animator off when it has been in a certain state for a while, unless the item has an idle animation.
 class AnimatorStateDisabler final : public engine::Component {
 public:
     static constexpr float kDelay = 3;

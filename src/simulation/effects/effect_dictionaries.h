@@ -10,13 +10,13 @@ class Animator;
 class ParticleSystem;
 }  // namespace engine
 
-// Effects by the keys with which animations call them.
+// Lists of effects, by the keys that animations use.
 namespace game {
 
 using ParticlesDictionary = std::map<std::string, engine::Ref<engine::ParticleSystem>>;
 using AnimatorDictionary = std::map<std::string, engine::Ref<engine::Animator>>;
 using SceneObjectDictionary = std::map<std::string, engine::Ref<engine::Object>>;
-// Templates whose root is a PoolableParticles, or a PoolableAnimator.
+// The root of each template is a PoolableParticles, or a PoolableAnimator.
 using PoolableParticlesDictionary = std::map<std::string, engine::TemplateRef>;
 using AnimatorPoolableDictionary = std::map<std::string, engine::TemplateRef>;
 

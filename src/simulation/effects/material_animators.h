@@ -9,12 +9,12 @@ namespace engine {
 class Image;
 }
 
-// Animations set the members of these components, which pass them on to a material in every frame.
+// Animations change the members of these components, which copy them into a material in every frame.
 namespace game {
 
 class GameEntityView;
 
-// For the main renderer of an entity's view, and no other that shares its material.
+// Changes only the main renderer of an entity's view, not others with the same material.
 class MaterialAnimator final : public engine::Component, public engine::ILateUpdated {
 public:
     engine::Ref<GameEntityView> View;
@@ -29,7 +29,7 @@ public:
     void OnLateUpdate() override;
 };
 
-// For all who share the material.
+// Changes everything that uses the material.
 class AnyMaterialAnimator final : public engine::Component, public engine::ILateUpdated {
 public:
     engine::MaterialRef Material;

@@ -11,11 +11,11 @@ class ParticleSystem;
 
 namespace game {
 
-// Plays particles in spells, for as long as it lives. Times are seconds.
+// Plays particles for a time, then pauses, and so on, as long as it exists. Times are in seconds.
 class ParticleCycledAnimation final : public engine::Component {
 public:
     engine::Ref<engine::ParticleSystem> Particles;
-    bool ClearParticles = false;  // at the end of a spell; else they fade
+    bool ClearParticles = false;  // whether they disappear at once when the pause begins, or fade
     engine::FloatRange AnimationDelay;
     engine::FloatRange AnimationDuration;
     engine::FloatRange AnimationCooldown;
@@ -27,7 +27,7 @@ private:
     void PlayAfter(engine::FloatRange pause);
 };
 
-// Plays particles when the skeleton on its object reaches an event.
+// Plays particles when the skeleton on its object reaches a certain event.
 class ParticleEventTrigger final : public engine::Component {
 public:
     std::string EventName;

@@ -6,7 +6,8 @@ namespace game {
 
 class GameEntityView;
 
-// Made for one use: shows a product source ripening at once, releases its look, and destroys itself.
+// Created for each use: shows how a product source ripens at once, lets it show its real look again, and destroys
+// itself.
 class ProductSourceBoosterEffect final : public engine::Component {
 public:
     float UpdateTime = 0;

@@ -54,7 +54,7 @@ void ViewVisualEffectsController::SetEffect(ViewEffect effect, bool isOn) {
     }
     if (MoveTrail->Owner().IsSwitchedOn() == isOn) return;
     MoveTrail->Owner().SetActive(isOn);
-    // Whatever moves it, a finger or a flight: it hovers on its way, and squashes where it comes down.
+    // Whether a finger or a flight moves it, it hovers on the way, and plays the landing at the end.
     WokenAnimator().SetBool("IsMoving", isOn);
     if (!isOn) PlayAnimation("Land");
 }

@@ -25,14 +25,15 @@ public:
     RECORD_FROM(engine::Component, ViewVisualEffectsController, View, MaterialAnimator, MoveTrail)
 
     void PlayAnimation(std::string_view trigger);
-    // Straight into a state, without a cross-fade.
+    // Starts a state at once, without a cross-fade.
     void ForcePlay(std::string_view state);
     void SetParameter(std::string_view name, float value);
-    // From now on it shimmers while it lies about.
+    // From now on it shimmers while it lies on the board.
     void StartLightIdle();
     void SetEffect(ViewEffect effect, bool isOn);
 
-    // For animations: 1 shows the back views, anything else hides them. An obstructed entity keeps its own.
+    // For animations: 1 shows the marks below the entity, any other value hides them. An obstructed entity keeps its
+    // own marks.
     void SetBackState(int value);
 
 private:

@@ -10,12 +10,12 @@
 namespace game {
 
 void DismissWorkersOf(GameState& state, const EntityPtr& entity) {
-    if (!state.WorkerGroup) return;  // the level is still being loaded
+    if (!state.WorkerGroup) return;  // the level is still loading
     auto tends = [&](const std::shared_ptr<Worker>& worker) { return worker->AssignedEntity == entity; };
     std::erase_if(state.Updatables(), tends);
     std::erase_if(state.WorkersToSpawn, [&](const AttachWorkerRequest& request) { return request.Entity == entity; });
 
-    // Sought anew each time: a listener of the release may add a worker or take one away.
+    // The search starts anew each time, because a listener may add or remove workers when one is released.
     for (;;) {
         auto workers = state.Workers();
         auto found = std::ranges::find_if(workers, tends);
@@ -33,7 +33,7 @@ void EnterBoard(GameState& state, const EntityPtr& entity, std::optional<ViewSpa
 }
 
 void LeaveBoard(GameState& state, const EntityPtr& entity, std::optional<ViewDestroyMethod> view) {
-    EntityPtr leaving = entity;  // the argument may be the list's own element
+    EntityPtr leaving = entity;  // a copy, because the argument may be an element of the list
     std::erase(state.Entities, leaving);
     state.DirtyStates.Add(leaving, EntityDirtyState::Remove);
     DismissWorkersOf(state, leaving);

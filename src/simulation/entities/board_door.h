@@ -7,22 +7,23 @@
 #include "simulation/requests/view_destroy_methods.h"
 #include "simulation/requests/view_spawn_methods.h"
 
-// The only way into GameState::Entities and out of it: the list, the mark for the save, the workers and the queued view
-// change together. The cells are the caller's business. During play prefer IEntityProcessor, which minds them too.
+// Entities are added to GameState::Entities and removed from it only here, so that the list, the mark for saving, the
+// workers and the queued view always fit together. The caller takes care of the cells. In normal play use
+// IEntityProcessor, which does that too.
 namespace game {
 
 class GameState;
 
-// Without a method no view comes. One that is loaded from the save needs no mark.
+// Without a method, no view is created. An entity that was loaded from the save needs no mark for saving.
 void EnterBoard(GameState& state, const EntityPtr& entity, std::optional<ViewSpawnMethod> view,
                 std::optional<EntityDirtyState> mark = EntityDirtyState::Add);
-// Its timers end and its workers are free again. Without a method a view that exists is left to the caller.
+// Ends the entity's timers, and frees its workers. Without a method, the caller must remove the view.
 void LeaveBoard(GameState& state, const EntityPtr& entity, std::optional<ViewDestroyMethod> view);
 
-// Its timers end and its workers are free again.
+// Ends the entity's timers, and frees its workers.
 void DismissWorkersOf(GameState& state, const EntityPtr& entity);
 
-// Sends the view away, or sees to it that one still to come never comes. The entity stays.
+// Removes the view, or prevents it from being created if it is still queued. The entity stays.
 void WithdrawView(GameState& state, const EntityPtr& entity, std::optional<ViewDestroyMethod> method);
 
 }  // namespace game

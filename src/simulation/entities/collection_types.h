@@ -4,14 +4,14 @@
 
 namespace game {
 
-// Chests of every kind: what holds rewards and is opened.
+// Chests of all kinds: things that contain rewards and can be opened.
 constexpr bool IsCollection(EntityType type) {
     using enum EntityType;
     return type == Collection || type == FixedCollection || type == AnimalsCollection || type == ChoiceCollection ||
            type == SelectionCollection || type == TwistedHealingItemCollection;
 }
 
-// Nothing is chosen: its window only tells what it may hold.
+// The player chooses nothing here: the window only shows what the chest may contain.
 constexpr bool IsPlainChest(EntityType type) {
     using enum EntityType;
     return type == Collection || type == FixedCollection || type == TwistedHealingItemCollection;

@@ -21,7 +21,7 @@ void AddEach(EntityComponents& components) {
 
 }  // namespace
 
-// The order is that of the data processors: the main component, then its timer, then its rewards.
+// The order is that of the data processors: first the main component, then its timer, then its rewards.
 void AddComponentsOfType(EntityComponents& to, EntityType type) {
     using ManualTimer = ManualUpdatableComponent;
     using LevelTimer = UpdatableByLevelComponent;

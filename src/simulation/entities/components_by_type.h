@@ -6,7 +6,7 @@ namespace game {
 
 class EntityComponents;
 
-// Gives a new entity the components of its kind. Throws std::out_of_range for a number that is no kind.
+// Adds the components for this type of entity. Throws std::out_of_range for an unknown type.
 void AddComponentsOfType(EntityComponents& components, EntityType type);
 
 }  // namespace game

@@ -9,7 +9,7 @@ namespace game {
 
 class EntityProcessor;
 
-// What a chain of builder calls has asked for.
+// What was set by the calls on the builder.
 struct EntityCreation {
     std::string Id;
     engine::Vector2Int Cell;

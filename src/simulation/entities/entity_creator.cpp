@@ -18,7 +18,7 @@ void EntityCreator::Process(const GameEntity& entity, Step step) const {
     try {
         for (const auto& component : entity.Components.RawList()) step(_processors.Of(*component), *component);
     } catch (const std::out_of_range& failure) {
-        // A level or rank beyond a list of the config: say whose.
+        // The entity's level or rank is higher than a list in its config allows. The message must name the entity.
         throw std::out_of_range(Format("{0} doesn't fit its config: {1}", entity.ToText(), failure.what()));
     }
 }

@@ -10,12 +10,12 @@ constexpr bool IsResourceSourceType(EntityType type) {
 constexpr bool IsMineType(EntityType type) {
     return type == EntityType::SourceGenerator || type == EntityType::StaticSourceGenerator;
 }
-// Those of the event islands, which the player loads with items.
+// Entities on event islands that the player loads with items.
 constexpr bool IsTotemType(EntityType type) {
     return type == EntityType::AreaLockingResourceSource || type == EntityType::StaticRandomSourceGenerator;
 }
 
-// A fox is seen at work on it.
+// Whether a worker can be seen while he works on it.
 constexpr bool ShowsWorkers(EntityType type) {
     return IsResourceSourceType(type) || type == EntityType::AreaLockingResourceSource;
 }
@@ -25,7 +25,7 @@ inline bool IsEntityStationary(const GameEntity& entity) {
     return entity.Type == TwistedParkSource || entity.Type == AreaLockingResourceSource || entity.Type == IslandFlag;
 }
 
-// Whether things of its kind can be dragged at all.
+// Whether the player can drag this kind of entity at all.
 inline bool IsEntityMovable(const GameEntity& entity) {
     switch (entity.Type) {
         case EntityType::StaticResourceSource:

@@ -14,7 +14,7 @@ class IErrorHandlerService;
 class IObsoleteEntitiesService;
 class ObstructedEntitiesDataProvider;
 
-// How far the last chain of calls has come. It only serves to report one that was left unfinished.
+// How far the present chain of calls has come. This is only used to log a chain that wasn't finished.
 enum class ProcessorState { Idle, Building, Processing };
 ENUM_NAMES(ProcessorState, Idle, Building, Processing)
 
@@ -39,7 +39,7 @@ private:
     friend class EntityBuilder;
     friend class EntityDestroyer;
 
-    // By value: a listener may begin the next chain meanwhile.
+    // The parameter is a copy, because a listener may start the next chain meanwhile.
     EntityPtr BuildEntity(EntityCreation creation);
     void DestroyEntity(EntityDestruction destruction);
 

@@ -7,7 +7,7 @@ namespace game {
 
 class GameEntity;
 
-// Shared: events and waiting tasks may outlive an entity's time on the board.
+// Shared, because events and waiting tasks may hold an entity longer than it is on the board.
 using EntityPtr = std::shared_ptr<GameEntity>;
 using Entities = std::vector<EntityPtr>;
 

@@ -13,7 +13,7 @@ namespace game {
 class GameEntityView;
 struct GameEntityConfig;
 
-// A thing on the board: its config says what it is, its type how it behaves, its components hold its state.
+// Anything on the board. Its config says what it is, its type how it behaves, and its components contain its state.
 class GameEntity final : public IMapObject {
 public:
     GameEntity(EntityType type, const GameEntityConfig& config);
@@ -21,20 +21,20 @@ public:
     EntityComponents Components;
     const GameEntityConfig* const Config;
     EntityType Type;
-    int Index = 0;         // unique within the level, and saved
-    bool IsActive = true;  // false while it waits for the player to activate it
+    int Index = 0;         // unique on this map, and saved
+    bool IsActive = true;  // false until the player has activated it
     engine::Ref<GameEntityView> View;
 
     const std::string& Id() const { return _id; }
     EntityPtr Shared() { return std::static_pointer_cast<GameEntity>(shared_from_this()); }
-    // Throws when the config is of another class.
+    // Throws when the config has another class.
     template <class T>
     const T& ConfigAs() const {
         if (auto* config = dynamic_cast<const T*>(Config)) return *config;
         ThrowWrongConfig(engine::kTypeKey<T>);
     }
 
-    // A component by its class or one of its interfaces. Get throws where Find gives null.
+    // Finds a component by its class or by one of its interfaces. If there is none, Get throws, and Find returns null.
     template <class T>
     bool Has() const {
         return Components.Has<T>();
@@ -59,7 +59,7 @@ public:
     // "Tree_1[12] [ResourceSource] at (4:7)"
     std::string ToText() const override;
 
-    // What the command log shows of an entity.
+    // In the command log, an entity is written with ToText.
     using DescribedBase = void;
     template <class Visitor>
     static void DescribeMembers(Visitor&& visit) {

@@ -8,23 +8,23 @@ namespace game {
 
 struct PersistentGameEntityData;
 
-// Makes entities from configs and saved records, and records from entities. It touches neither the map nor the
-// level's lists: during play create through IEntityProcessor.
+// Creates entities from configs and saved records, and records from entities. It changes neither the map nor the
+// level's lists, so use IEntityProcessor during play.
 class IEntityCreator {
 public:
     virtual ~IEntityCreator() = default;
 
-    // A fresh entity with the next index. An unknown id throws std::invalid_argument.
+    // Creates a new entity with the next free index. Throws std::invalid_argument for an unknown id.
     virtual EntityPtr Create(std::string_view id, int x, int y) = 0;
     virtual EntityPtr Create(const PersistentGameEntityData& data) = 0;
 
     virtual PersistentGameEntityData Convert(const GameEntity& entity) = 0;
-    // Rewrites all but the record's id and index.
+    // Updates everything in the record, except its id and index.
     virtual void UpdatePersistent(PersistentGameEntityData& entityData, const GameEntity& entity) = 0;
 
-    // Recomputes what follows from the entity's state, after any change of it.
+    // Updates all values that depend on the entity's state. Call this after every change of the state.
     virtual void UpdateComponents(GameEntity& entity) = 0;
-    // Lets the components react to the end of the entity's timer.
+    // Called when the entity's timer has ended, so that its components can react.
     virtual void FinishUpdatable(GameEntity& entity) = 0;
 };
 

@@ -14,16 +14,16 @@ namespace game {
 
 class IEntityBuilder {
 public:
-    // Also into locked areas.
+    // The entity may also be placed in a locked area.
     virtual IEntityBuilder& WithForcedMapPlacement() = 0;
     virtual IEntityBuilder& WithoutAvailability() = 0;
     virtual IEntityBuilder& WithView(std::optional<ViewSpawnMethod> method) = 0;
     virtual IEntityBuilder& OverrideDirtyState(EntityDirtyState state) = 0;
-    // An empty name reports nothing.
+    // With an empty name, nothing is sent to analytics.
     virtual IEntityBuilder& WithAnalytics(std::string_view actionName) = 0;
-    // Called last, with the entity on the board.
+    // The action is called last, when the entity is on the board.
     virtual IEntityBuilder& WithProcess(std::function<void(const EntityPtr&)> action) = 0;
-    // Throws MapException when another entity has its origin on the cell.
+    // Throws a MapException when the origin of another entity is on this cell.
     virtual EntityPtr Build() = 0;
 
 protected:
@@ -40,12 +40,13 @@ protected:
     ~IEntityDestroyer() = default;
 };
 
-// The one road onto the board and off it: game state, save, map, workers, views and analytics all learn of it.
+// The usual way to create and destroy entities on the board. It updates the game state, the save, the map, the workers
+// and the views, and sends analytics.
 //
 //     EntityPtr entity = processor.Create(id, x, y).WithView(AppearSpawnMethod{}).WithAnalytics("merge").Build();
 //     processor.Destroy(entity).WithView(InstantDestroyMethod{}).Destroy();
 //
-// There is one builder and one destroyer: finish each chain at once.
+// There is only one builder and one destroyer, so finish each chain of calls at once.
 class IEntityProcessor {
 public:
     virtual ~IEntityProcessor() = default;

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Carries a delivered view to its cell.
+// Carries the view of a delivered entity to its cell.
 class IViewCourier {
 public:
     virtual void SetDestination(engine::Vector3 position) = 0;

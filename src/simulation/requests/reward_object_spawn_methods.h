@@ -4,7 +4,7 @@
 
 #include "engine/math/vector.h"
 
-// Where a reward object's view appears.
+// Where the view of a reward object appears.
 namespace game {
 
 struct ScreenCenterSpawnMethod {};

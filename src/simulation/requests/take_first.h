@@ -6,7 +6,7 @@
 
 namespace game {
 
-// A request leaves its queue before it is handled, so one that fails doesn't fail again in every frame.
+// Removes a request from its queue before it is handled, so that a failing one isn't tried again in every frame.
 template <class Request>
 Request TakeAt(std::vector<Request>& queue, size_t index) {
     Request request = std::move(queue[index]);

@@ -5,28 +5,28 @@
 #include "engine/math/vector.h"
 #include "engine/motion/tween.h"
 
-// All that a rule may ask of an entity's picture at once; the rest it queues (view_requests.h). Each of these does
-// nothing for an entity without a view.
+// Everything that rules can do with an entity's view immediately. All else goes through queues (view_requests.h). If
+// the entity has no view, these functions do nothing.
 namespace game {
 
 class GameEntity;
 struct RewardObject;
 
 bool HasVisual(const GameEntity& entity);
-// Shows the entity as it is now.
+// Updates the view after the entity has changed.
 void RefreshVisual(const GameEntity& entity);
-// The same for what a reward object holds.
+// The same for a reward object, when its content has changed.
 void RefreshRewardView(const RewardObject& object);
-// A trigger of content/animators/item.xml.
+// "trigger" is one in content/animators/item.xml.
 void PlayViewAnimation(const GameEntity& entity, std::string_view trigger);
-// Takes back what has moved the visual away from its view.
+// Moves the visual back to the place of its view.
 void CenterVisual(const GameEntity& entity);
 
-// The view glides to `position`, the place of the entity's cell. Without a view the tween is empty.
+// Moves the view to `position`, which is the place of the entity's cell. Returns an empty tween when there is no view.
 engine::Tween SlideView(const GameEntity& entity, engine::Vector3 position, float duration);
-// The dragged view is back on its cell, which lies at `position`.
+// Ends a drag: the view is on its cell again, which lies at `position`.
 void PutViewDown(const GameEntity& entity, engine::Vector3 position);
-// The view no longer leans towards a merge.
+// Ends the view's leaning towards a merge.
 void RestView(const GameEntity& entity);
 
 }  // namespace game

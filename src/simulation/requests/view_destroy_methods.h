@@ -5,7 +5,7 @@
 #include "engine/math/vector.h"
 #include "engine/scene/ref.h"
 
-// How an entity's view goes. Each ends with its object destroyed.
+// How the view of an entity disappears. In each case its object is destroyed at the end.
 namespace game {
 
 class GameEntityView;
@@ -16,7 +16,8 @@ struct DelayDestroyMethod {
     float Delay = 0;
 };
 
-// Both times count from the start: the view is gone after Duration, whatever the Delay of its animation.
+// Both times count from the beginning: the view is destroyed after Duration, even if the animation starts later, after
+// Delay.
 struct DisappearDestroyMethod {
     float Delay = 0;
     float Duration = 0;

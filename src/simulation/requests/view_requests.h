@@ -7,7 +7,7 @@
 #include "simulation/requests/view_spawn_methods.h"
 #include "simulation/requests/view_update_methods.h"
 
-// What the rules ask of the picture, through the queues of the game state:
+// The requests that rules put into the queues of the game state, to change what the player sees:
 //
 //     state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{}});
 namespace game {

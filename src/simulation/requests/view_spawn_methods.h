@@ -7,8 +7,8 @@
 #include "engine/scene/ref.h"
 #include "simulation/entities/entity_ptr.h"
 
-// How an entity's view comes. The rules only name a method; the visual system plays it. Times are seconds, positions
-// lie in the world.
+// How the view of an entity appears. Rules only choose a method; the visual system plays it. Times are in seconds,
+// positions in world units.
 namespace engine {
 class Component;
 }
@@ -21,7 +21,7 @@ struct AppearSpawnMethod {
     float Delay = 0;
 };
 
-// Out of a merge, once the consumed items have flown together.
+// The result of a merge, which appears when the used items have flown together.
 struct EmergeSpawnMethod {
     float Delay = 0;
     float Duration = 0;
@@ -41,7 +41,7 @@ struct FlyToPositionSpawnMethod {
     engine::Vector2 StartingPosition;
 };
 
-// In an arc.
+// Flies out of its source in an arc.
 struct EjectFromSourceMethod {
     engine::Vector2 StartingPosition;
     float Delay = 0;
@@ -54,7 +54,7 @@ struct SuperWorkerSpawnMethod {
 
 struct DeliverySpawnMethod {
     engine::Vector3 Destination;
-    engine::Ref<engine::Component> Courier;  // an IViewCourier; without one nothing happens
+    engine::Ref<engine::Component> Courier;  // must be an IViewCourier; if null, nothing happens
     std::function<void(const EntityPtr&)> OnDelivered;
 };
 

@@ -4,32 +4,33 @@
 
 #include "engine/math/vector.h"
 
-// How an entity's view changes.
+// How the view of an entity changes.
 namespace game {
 
 // The visual reads its entity again.
 struct ViewVisualUpdateMethod {};
 
-// The camera goes to where the entity stands: if that is out of sight, and once the player's finger rests.
+// Moves the camera to the place of the entity: only if that can't be seen, and when the player doesn't touch the
+// screen.
 struct MoveCameraUpdateMethod {
-    bool IsAskedFor = false;  // at once, in any case
+    bool IsAskedFor = false;  // then it moves at once, and in any case
 };
 
-// One jump.
+// Jumps once.
 struct MoveToPositionUpdateMethod {
     engine::Vector3 TargetPosition;
     float Delay = 0;
 };
 
-// Appears anew, in an area that was just unlocked.
+// Appears again, because its area was just unlocked.
 struct AreaSpawnUpdateMethod {
     bool IsAvailable = false;
     float Delay = 0;
 };
 
-// A chest that leaves the board goes open.
+// A chest leaves the board, and its opening is shown.
 struct OpenUpdateMethod {
-    float LidTime = 0;  // until what is inside comes out
+    float LidTime = 0;  // the time until its content comes out
 };
 
 using ViewUpdateMethod = std::variant<ViewVisualUpdateMethod, MoveCameraUpdateMethod, MoveToPositionUpdateMethod,

@@ -12,22 +12,22 @@ namespace game {
 
 class RewardObjectViewBase;
 
-// Rewards that lie on the map, outside the grid, until the player collects them.
+// Rewards that wait on the map, outside the grid, until the player collects them.
 struct RewardObject {
     virtual ~RewardObject() = default;
 
-    int Index = 0;  // unique within its map level
+    int Index = 0;  // unique on its map
     std::vector<RewardEntry> Rewards;
     engine::Ref<RewardObjectViewBase> View;
     engine::Vector2 StoredPosition;
     RewardViewType ViewType = RewardViewType::Default;
     RECORD(RewardObject, Index, Rewards, ViewType)
 
-    // That of its view while it has one.
+    // The position of its view, if there is one.
     engine::Vector2 Position() const;
 };
 
-// Granted for another map level than the loaded one.
+// A reward object for another map than the loaded one.
 struct ExtendedRewardObject : RewardObject {
     std::string MapID;
     RECORD_FROM(RewardObject, ExtendedRewardObject, MapID)

@@ -7,7 +7,7 @@ namespace game {
 
 // The templates of the bubbles and small views over entities and areas.
 struct GameUISettings {
-    float MinUpdatableTimeToShowTimer = 0;  // seconds; a shorter timer gets no bubble
+    float MinUpdatableTimeToShowTimer = 0;  // in seconds; for a shorter time there is no bubble
 
     // ---- sources, generators and collections
     engine::TemplateRef ResourceSourceBubbleIdleTemplate;

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The assets of content/settings that tune the board's systems and views.
+// The settings in content/settings for the board's systems and views.
 void InstallSystemSettings(engine::Container& container);
 
 }  // namespace game

@@ -15,14 +15,14 @@ enum class AnimalRarity;
 enum class DecorationTag;
 enum class LiveOpsType;
 
-// How entities and some popups look and move. Times are seconds, lengths world units.
+// How entities and some popups look and move. Times are in seconds, lengths in world units.
 struct VisualSystemSettings {
     struct FlyToPositionSpawnMethodSettings {
         float Time = 0;
-        engine::Curve Curve;  // how far along its way a flight is
+        engine::Curve Curve;  // how far a flight has come, over time
         float MinExtraHeight = 0;
         float MaxExtraHeight = 0;
-        float MaxDistance = 0;  // from which on an arc has its greatest height
+        float MaxDistance = 0;  // for greater distances, the arc doesn't get higher
         engine::Curve ExtraHeightCurve;
         float StartDelay = 0;
         RECORD(FlyToPositionSpawnMethodSettings, Time, Curve, MinExtraHeight, MaxExtraHeight, MaxDistance,
@@ -33,7 +33,7 @@ struct VisualSystemSettings {
         RECORD(EntityMaterialSettings, Default, Blocked, Disabled, Inaccessible, Lighter, Grey, Incorrect, NonBuilt)
     };
     struct AreaUnlockedSettings {
-        float ScaleDelay = 0;  // before the entities of an unlocked area appear
+        float ScaleDelay = 0;  // until the entities of an unlocked area appear
         RECORD(AreaUnlockedSettings, ScaleDelay)
     };
     struct EnergyPanelSettings {
@@ -55,12 +55,12 @@ struct VisualSystemSettings {
         RECORD(AviaryAnimalRaritySettings, Rarity, ItemColor, IconColor, AmountColor, TextColor)
     };
     struct AnimalSettings {
-        float MinAnimationDelay = 0, MaxAnimationDelay = 0;        // before the first animation
-        float MinAnimationCooldown = 0, MaxAnimationCooldown = 0;  // after each
+        float MinAnimationDelay = 0, MaxAnimationDelay = 0;        // until the first animation
+        float MinAnimationCooldown = 0, MaxAnimationCooldown = 0;  // after each animation
         RECORD(AnimalSettings, MinAnimationDelay, MaxAnimationDelay, MinAnimationCooldown, MaxAnimationCooldown)
     };
     struct HighlightSettings {
-        int SearchRangeX = 0, SearchRangeY = 0;  // cells around the camera
+        int SearchRangeX = 0, SearchRangeY = 0;  // the number of cells around the camera
         float MinParticlesDuration = 0, MaxParticlesDuration = 0;
         float PlayNextParticleDelay = 0;
         RECORD(HighlightSettings, SearchRangeX, SearchRangeY, MinParticlesDuration, MaxParticlesDuration,
@@ -112,9 +112,9 @@ struct VisualSystemSettings {
            CurrencyStacks, LiveOpsWindowColors, DecorationUI)
 
     const AviaryAnimalRaritySettings* GetAviaryAnimalRaritySettings(AnimalRarity rarity) const;
-    // The first entry stands in for a tag without one. Throws when there is none at all.
+    // For a tag without an entry it returns the first one. Throws when there are no entries.
     const DecorationUISettings& GetDecorationUISettings(DecorationTag tag) const;
-    // Never an empty path.
+    // Empty when there is no path.
     std::optional<std::string> TryGetStackIconPath(std::string_view id) const;
 };
 

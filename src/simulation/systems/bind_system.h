@@ -11,8 +11,8 @@ namespace game {
 
 inline constexpr std::string_view kSystemKind = "system";
 
-// Binds a system as itself, as the given contracts, and as whichever of the usual ones it has. Its place in the frame
-// is that of its name in startup/installers/systems_installer.cpp.
+// Binds a system as itself, as the given interfaces, and as those of the usual ones that it implements. The order of
+// the systems is that of their names in startup/installers/systems_installer.cpp.
 template <class T, class... Contracts>
 void BindSystem(engine::Container& container) {
     auto bind = [](engine::Container& services) {

@@ -2,10 +2,10 @@
 
 namespace game {
 
-// Keeps a system from starting a task while its last one still runs.
+// Prevents a system from starting a task while the last one is still running.
 class BusyFlag {
 public:
-    // Up while this lives, however the task ends.
+    // The flag is set as long as this object exists, however the task ends.
     class Raised {
     public:
         explicit Raised(BusyFlag& flag) : _flag(flag) { _flag._isUp = true; }

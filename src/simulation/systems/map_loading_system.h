@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Starts a travel at the end of the frame that asked for it, after that frame's save.
+// Starts a travel at the end of the frame in which it was requested, when that frame has been saved.
 class MapLoadingSystem final : public ElapsedTimeSystem<ExecutionOrder::PostProcess> {
 public:
     explicit MapLoadingSystem(IMapLoadingQueueService& queue) : _queue(queue) {}

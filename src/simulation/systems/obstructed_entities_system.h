@@ -6,7 +6,7 @@
 
 namespace game {
 
-// After any change of the map, lets obstructed entities back onto cells that have become free.
+// After a change of the map, puts obstructed entities back onto cells that are free again.
 class ObstructedEntitiesSystem final : public FrameTimeSystem<ExecutionOrder::PostProcess> {
 public:
     ObstructedEntitiesSystem(GameState& state, ObstructedEntitiesService& obstructed)

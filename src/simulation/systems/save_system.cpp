@@ -32,7 +32,7 @@ void SaveSystem::DoUpdate(float) {
 
 engine::Task<> SaveSystem::Save() {
     BusyFlag::Raised busy(_busy);
-    // The flag falls first, so that a change during the save asks for the next one.
+    // The flag is reset first, so that a change during the save requests another one.
     _state.IsDirty = false;
     try {
         co_await _saver.SaveAsync();

@@ -16,13 +16,13 @@ class IDataSaver;
 class IPlayerProfileService;
 struct DataDownloadSettings;
 
-// Writes the save once in a frame that finds the state dirty, and now and then uploads it.
+// When the game state is dirty, saves the game, at most once in a frame. Sometimes it also uploads the save.
 class SaveSystem final : public ElapsedTimeSystem<ExecutionOrder::Save> {
 public:
     SaveSystem(IDataSaver& saver, GameState& state, const DataDownloadSettings& settings,
                IPlayerProfileService& profile, IApplicationState& application);
 
-    // Once, until a save succeeds again. Meanwhile it is tried every few seconds.
+    // Raised once when a save fails, and not again before one has succeeded. Until then it tries every few seconds.
     engine::Event<const std::exception_ptr&> SaveFailed;
 
     void DoUpdate(float) override;
@@ -36,8 +36,8 @@ private:
     const DataDownloadSettings& _settings;
     IPlayerProfileService& _profile;
     IApplicationState& _application;
-    std::optional<double> _nextTry;  // after a failure
-    double _lastSaveTime;            // of the last upload, in real seconds since the start
+    std::optional<double> _nextTry;  // only set after a failure
+    double _lastSaveTime;            // of the last upload, in real seconds since the start of the game
     BusyFlag _busy;
 };
 

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// A system that fails in so many frames in a row no longer keeps the others from their turn, and so nothing unsaved.
+// When a system has failed in this many frames in a row, the others run without it, so that at least the game is saved.
 constexpr int kFramesOfPatience = 60;
 
 }  // namespace
@@ -45,7 +45,8 @@ void SimulationService::DoUpdate(float deltaTime) {
     for (ICleanupSystem* system : _cleanupSystems) system->DoClean();
 }
 
-// One that fails ends the frame, and all are tried again in the next; in the end the others go on without it.
+// A failing system ends the frame, and all are tried again in the next one. If it goes on failing, the others run
+// without it.
 void SimulationService::Initialize() {
     if (_initSystems.empty()) return;
     const bool isLastTry = ++_initTries > kFramesOfPatience;
@@ -60,7 +61,7 @@ void SimulationService::Initialize() {
 }
 
 void SimulationService::RunSystems(float deltaTime, float elapsed) {
-    // A travel takes the level away in the middle of a frame.
+    // A travel may unload the map in the middle of a frame.
     for (size_t index = 0; index < _systems.size() && _state.IsInitialized; ++index) {
         ISimulationSystem& system = *_systems[index];
         try {

@@ -13,8 +13,8 @@ class GeneralUpdateService;
 class IApplicationState;
 class ITimeService;
 
-// Runs all systems, each frame in game. One that fails ends that frame's pass, and the next frame starts afresh; one
-// that never stops failing only loses its own turn.
+// Runs all systems in each frame of the game. If a system fails, the frame ends, and the next one runs all again. If it
+// fails again and again, the other systems run without it.
 class SimulationService final : public UpdatableService {
 public:
     SimulationService(GeneralUpdateService& update, engine::All<ISimulationSystem> systems, ITimeService& time,
@@ -30,8 +30,8 @@ private:
     IApplicationState& _application;
     GameState& _state;
     std::vector<ISimulationSystem*> _systems;
-    std::vector<int> _failuresInARow;        // of each
-    std::vector<IInitSystem*> _initSystems;  // until all of them have run
+    std::vector<int> _failuresInARow;        // one for each system
+    std::vector<IInitSystem*> _initSystems;  // those that haven't run yet
     int _initTries = 0;
     std::vector<ICleanupSystem*> _cleanupSystems;
     std::vector<IFallbackSystem*> _fallbackSystems;

@@ -2,7 +2,8 @@
 
 namespace game {
 
-// Where in the frame a system runs: the lower the earlier, equal ones in the order of binding.
+// When in a frame a system runs: lower numbers come first. Systems with the same number run in the order in which they
+// are bound.
 struct ExecutionOrder {
     static constexpr int PreProcess = -1000;
     static constexpr int Default = 0;
@@ -43,19 +44,20 @@ public:
     bool RealtimeOnly() const final { return kRealtimeOnly; }
 };
 
-// Is given the engine's frame time.
+// DoUpdate gets the engine's frame time.
 template <int kOrder = ExecutionOrder::Default>
 using FrameTimeSystem = SimulationSystem<kOrder, true>;
 
-// Is given the time since the last tick by the game's clock: hours after a load, less than 0 after a clock set back.
+// DoUpdate gets the time that has passed on the game's clock since the last frame. After a load that may be hours. It
+// is negative when the clock was set back.
 template <int kOrder = ExecutionOrder::Default>
 using ElapsedTimeSystem = SimulationSystem<kOrder, false>;
 
-// Roles that a system may have besides. Deriving is enough: they need no binding.
+// Additional interfaces for systems. It is enough to derive from them.
 
 class IInitSystem {
 public:
-    // Once, on the first frame in game; the level may still be loading.
+    // Called once, in the first frame of the game. The level may still be loading.
     virtual void DoInit() = 0;
 
 protected:
@@ -64,7 +66,7 @@ protected:
 
 class ICleanupSystem {
 public:
-    // After the systems of every frame, even when one failed.
+    // Called at the end of every frame, when all systems have run, even if one has failed.
     virtual void DoClean() = 0;
 
 protected:
@@ -73,7 +75,7 @@ protected:
 
 class IFallbackSystem {
 public:
-    // In a frame in which any system failed.
+    // Called when any system has failed in this frame.
     virtual void Fallback() = 0;
 
 protected:

@@ -9,7 +9,7 @@ class IEntityProcessor;
 class IMainLiveOpsService;
 class ProducingHelper;
 
-// Counts down the entities that exist only for a while, and removes them.
+// Counts down the time of entities that exist only for a while, and removes them.
 class TemporaryEntitiesSystem final : public ElapsedTimeSystem<ExecutionOrder::Visual> {
 public:
     TemporaryEntitiesSystem(GameState& state, IEntityProcessor& entities, IMainLiveOpsService& liveOps,

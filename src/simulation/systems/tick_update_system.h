@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Runs first, so that no failing system can make a stretch of time count twice.
+// Runs first, so that a failing system can't make the same time count twice.
 class TickUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Default - 1> {
 public:
     TickUpdateSystem(GameState& state, ITimeService& time) : _state(state), _time(time) {}

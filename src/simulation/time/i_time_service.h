@@ -4,18 +4,18 @@
 
 namespace game {
 
-// The game's clock: GameClock, plus a debug offset. Every expiry is measured against it.
+// The game's clock: GameClock with an additional offset for testers. Everything that ends at a certain time uses it.
 class ITimeService {
 public:
     virtual ~ITimeService() = default;
 
-    // Takes the offset from the loaded save.
+    // Reads the offset from the loaded save.
     virtual void Initialize() = 0;
     // In UTC.
     virtual engine::DateTime Current() const = 0;
     virtual engine::DateTime CurrentLocal() const = 0;
 
-    // Whole days since the time origin; the count changes at local midnight.
+    // The number of whole days since the time origin. It changes at midnight in local time.
     int DaySinceOrigin() const { return DaySinceOrigin(CurrentLocal()); }
     static int DaySinceOrigin(engine::DateTime date);
 };

@@ -9,7 +9,7 @@ namespace game {
 class CheatsDataProvider;
 class GameClock;
 
-// The saved clock, shifted by the seconds that the save's cheats section holds.
+// The game's clock, shifted by the seconds in the cheats section of the save.
 class LocalTimeService final : public ITimeService {
 public:
     LocalTimeService(GameClock& clock, CheatsDataProvider& cheats) : _clock(clock), _cheats(cheats) {}
@@ -18,7 +18,7 @@ public:
     engine::DateTime Current() const override;
     engine::DateTime CurrentLocal() const override;
 
-    // False, and nothing changes, for a shift that the save can't hold.
+    // False if the save can't store the shift. Then nothing changes.
     bool AddTime(int64_t seconds);
 
 private:

@@ -11,8 +11,8 @@ namespace game {
 class EntityBackView;
 class IEntityMap;
 
-// The marks on the cells below an entity, row by row. Their keys are "Idle", "ReadyPlaceMain", "ReadyPlaceSecondary"
-// and "WrongPlaced".
+// The marks on the cells below an entity, row by row. The keys are "Idle", "ReadyPlaceMain", "ReadyPlaceSecondary" and
+// "WrongPlaced".
 class EntityBackContainerView final : public engine::Component {
 public:
     engine::TemplateRef BackViewTemplate;
@@ -25,7 +25,7 @@ public:
     void SetActiveState(bool isActive);
     void SetFront(bool isFront);
     void PlayAnimation(std::string_view key);
-    // With one flag for each cell.
+    // There must be a flag for each cell.
     void PlayAnimationByState(std::string_view trueKey, std::string_view falseKey, const std::vector<bool>& flags);
 
 private:

@@ -21,7 +21,7 @@ void EntityBackView::SetFront(bool isFront) {
 
 void EntityBackView::PlayAnimation(std::string_view key) {
     SetActiveState(key != "Idle");
-    // Only the last key counts: a hidden mark would keep the others for its next showing.
+    // A hidden animator would remember all triggers, and play them when it is shown again. Only the last one is needed.
     Animator->ResetTriggers();
     Animator->SetTrigger(key);
 }

@@ -20,9 +20,9 @@ public:
     RECORD_FROM(engine::Component, EntityBackView, Renderers, Animator)
 
     void SetActiveState(bool isActive);
-    // Shows it too, and hides it when it goes back.
+    // Also shows the mark, or hides it when isFront is false.
     void SetFront(bool isFront);
-    // "Idle" hides it, every other key shows it.
+    // "Idle" hides the mark, every other key shows it.
     void PlayAnimation(std::string_view key);
 };
 

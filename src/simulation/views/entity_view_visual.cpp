@@ -36,7 +36,7 @@ void EntityViewVisual::Init(GameEntityView& view) {
     _view = view;
     _viewUI = Owner().Get<EntityViewUI>();
     InitUIOnceAvailable();
-    // The bubble follows the view, and stays still while the visual leans or flies.
+    // The bubble follows the view, but not the visual, which leans and flies.
     if (BubbleParent) BubbleParent->SetParent(&view.Owner());
 }
 

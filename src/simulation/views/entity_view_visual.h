@@ -24,10 +24,10 @@ struct VisualSystemSettings;
 enum class VisualState { Normal, Lighter, Grey, Locked };
 ENUM_NAMES(VisualState, Normal, Lighter, Grey, Locked)
 
-// The root of an entity's own template, under its view. Each kind of entity derives its visual from this.
+// The root of an entity's own template, below its view. Each kind of entity has its own derived class.
 class EntityViewVisual : public engine::Component, public IHighlightableView {
 public:
-    engine::Ref<engine::SortingGroup> MainSortingGroup;  // these three may be absent
+    engine::Ref<engine::SortingGroup> MainSortingGroup;  // these three may be null
     engine::Ref<engine::SpriteRenderer> MainRenderer;
     engine::Ref<engine::Object> BubbleParent;
     VisualState ActiveVisualState = VisualState::Normal;
@@ -38,34 +38,34 @@ public:
     void Construct(VisualSystemSettings& settings, AudioService& audio);
 
     virtual void Init(GameEntityView& view);
-    // Shows the entity as it is now.
+    // Updates the look after the entity has changed.
     virtual void UpdateData();
     void SetFront(bool isFront) override;
     void OnEntityClick();
-    // Once, when the view starts to go.
+    // Called once, when the view begins to disappear.
     void Cleanup();
 
     virtual const engine::MaterialRef& DefaultMaterial() const;
-    // The one that the entity's state asks for.
+    // Sets the material that fits the entity's state.
     virtual void SetMaterial(engine::SpriteRenderer& renderer);
     virtual void SetMaterial(engine::SpriteRenderer& renderer, const engine::MaterialRef& material);
 
-    // A remembered tween is killed by the clean-up.
+    // Remembers a tween, which is killed when the view is cleaned up or moves.
     void AddTweenReference(engine::Tween tween);
     void RemoveCompletedTweens();
     void StopActiveTweens();
 
     GameEntityView& View() const { return *_view; }
-    // Null for a kind without bubbles.
+    // Null for a kind of entity without bubbles.
     EntityViewUI* ViewUI() const { return _viewUI.Get(); }
-    // Where the bubble hangs: BubbleParent, or else the view's object.
+    // The parent of the bubbles: BubbleParent, or else the view's object.
     engine::Object& UIParent() const;
 
 protected:
     virtual void OnCleanup() {}
 
     GameEntity& Entity() const;
-    // One that the template has left out is logged.
+    // Logs an error if the template has no such group.
     void SetLayer(const engine::Ref<engine::SortingGroup>& group, bool isFront) const;
     void SetLayer(const engine::Ref<engine::SpriteRenderer>& renderer, bool isFront) const;
 

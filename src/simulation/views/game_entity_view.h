@@ -18,10 +18,10 @@ class EntityViewVisual;
 class IEntityMap;
 class ViewVisualEffectsController;
 
-// The part of an entity's picture that all kinds share. The visual systems make and end it, by requests.
+// The part of an entity's view that all kinds have. Visual systems create and destroy it on request.
 class GameEntityView final : public engine::Component {
 public:
-    engine::Ref<EntityBackContainerView> BackView;  // may be absent
+    engine::Ref<EntityBackContainerView> BackView;  // may be null
     engine::Ref<ViewVisualEffectsController> Effects;
     engine::Ref<AnimationParticleTrigger> CommonTrigger;
     engine::Ref<AnimationPoolableAnimatorTrigger> AnimatorTrigger;
@@ -33,8 +33,8 @@ public:
 
     EntityPtr Entity;
     engine::Ref<EntityViewVisual> Visual;
-    engine::Vector2Int VisualPosition;  // the cell at which a drag shows it
-    bool IsTemp = false;                // has no entity on the map
+    engine::Vector2Int VisualPosition;  // the cell on which it is shown during a drag
+    bool IsTemp = false;                // there is no entity on the map for it
 
     void Construct(IEntityMap& entityMap) { _entityMap = &entityMap; }
 
@@ -43,7 +43,7 @@ public:
     int SizeX() const;
     int SizeY() const;
 
-    // Cleans the visual up and destroys the object, at once.
+    // Cleans up the visual, and destroys the object at once.
     void Destroy();
 
 private:

@@ -48,7 +48,7 @@ void HighlightService::HighlightActiveEntity(GameEntityView& view) {
     SetToolLook(view, VisualState::Lighter, false);
 }
 
-// The animator goes to sleep by itself, once it is back at rest.
+// When the animation has ended, the animator switches itself off.
 void HighlightService::UnhighlightActiveEntity(GameEntityView& view) {
     view.Effects->MaterialAnimator->SetEnabled(false);
     view.Effects->SetParameter("Highlight", 0);

@@ -4,14 +4,14 @@ namespace game {
 
 class GameEntityView;
 
-// Lights up the entities that something in the player's hand could be used on.
+// Highlights the entities that can be used with what the player is holding.
 class HighlightService {
 public:
-    // For entities that are waiting for a timer.
+    // For entities that wait for a timer.
     void HighlightDisabledEntity(GameEntityView& view);
     void UnhighlightDisabledEntity(GameEntityView& view);
 
-    // For a tool: what it takes glows, the rest turns grey, and neither shows bubbles.
+    // For a tool: what it can be used on glows, everything else turns grey, and no bubbles are shown.
     void HighlightActiveEntity(GameEntityView& view);
     void UnhighlightActiveEntity(GameEntityView& view);
     void ToInactiveState(GameEntityView& view);

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Can be lifted above everything else on the board.
+// A view that can be drawn above everything else on the board.
 class IHighlightableView {
 public:
     virtual void SetFront(bool isFront) = 0;

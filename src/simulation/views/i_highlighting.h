@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Sparkles now and then, to draw the eye.
+// A view that can sparkle to catch the player's eye.
 class IHighlighting {
 public:
     virtual bool CanHighlight() const = 0;

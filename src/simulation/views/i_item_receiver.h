@@ -4,10 +4,10 @@
 
 namespace game {
 
-// The visual of a building that items fly into: a house takes its parts, an aviary its animals.
+// The visual of a building into which items fly: a house gets its parts, an aviary its animals.
 class IItemReceiver {
 public:
-    // One more item is on its way. Gives the place in the world of the slot that was filled last.
+    // Call this for each item that starts to fly there. Returns the position in the world where it will land.
     virtual engine::Vector3 ExpectItem() = 0;
     virtual void OnItemArrived() = 0;
 

@@ -9,7 +9,7 @@ class CanvasGroup;
 
 namespace game {
 
-// Fades the dot that says "there is more to read here". Times are seconds.
+// Fades the dot which tells the player that there is more to read. Times are in seconds.
 class InfoDotAnimator final : public engine::Component {
 public:
     engine::Ref<engine::Canvas> Canvas;

@@ -14,7 +14,7 @@ class SpriteRenderer;
 
 namespace game {
 
-// Something authored into a level's own object: a bridge, a tree, a decoration.
+// Something that is part of a map's own template: a bridge, a tree, a decoration.
 class LevelObjectView : public engine::Component, public IHighlightableView {
 public:
     engine::Ref<engine::Object> MarkerParent;
@@ -28,7 +28,7 @@ public:
     virtual void OnDeselect() {}
     virtual void Clear() {}
     void SetFront(bool isFront) override;
-    // When the level is left.
+    // Called when the player leaves the map.
     void Cleanup();
 
 protected:

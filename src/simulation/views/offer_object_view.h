@@ -13,10 +13,10 @@ namespace game {
 class IConfigManager;
 struct EntityOfferConfig;
 
-// The offer of a single item that flies over the board.
+// The view of a board offer: a single item that flies over the board.
 class OfferObjectView final : public engine::Component {
 public:
-    // The longest side of the item's picture, in hundredths of a world unit.
+    // How large the item's picture is on its longer side, in hundredths of a world unit.
     static constexpr float kOneCellSize = 170;
     static constexpr float kSeveralCellSize = 240;
 
@@ -32,7 +32,7 @@ public:
     void Construct(IConfigManager& configs) { _configs = &configs; }
 
     engine::Task<> SetOfferData(const EntityOfferConfig* offer);
-    // Plays the animation that ends in OnDestroyCallback.
+    // Plays an animation, which calls OnDestroyCallback at its end.
     void SelfDestroy();
     void OnDestroyCallback();
 

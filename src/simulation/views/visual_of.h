@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Null while the entity has no view, and for a visual of another class.
+// Null when the entity has no view, or its visual has another class.
 template <class T = EntityViewVisual>
 T* VisualOf(const GameEntity& entity) {
     return entity.View ? dynamic_cast<T*>(entity.View->Visual.Get()) : nullptr;

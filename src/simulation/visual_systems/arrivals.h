@@ -6,11 +6,11 @@
 
 namespace game {
 
-// What is still coming out of a chest. No window that comes by itself covers it before it was seen.
+// What is still coming out of a chest. Windows that open by themselves wait until the player has seen it.
 class Arrivals {
 public:
     void Expect(float seconds) { _last = std::max(_last, Now() + seconds); }
-    // Until the last has come, and the player has seen it.
+    // Includes the time that the player needs to see the last one.
     float SecondsUntilSeen() const {
         constexpr double kLook = 0.8;
         return static_cast<float>(std::max(_last + kLook - Now(), 0.0));

@@ -37,7 +37,7 @@ IHighlighting* HighlightSystem::ChooseAround(Vector2Int middle) const {
     for (int dx = -reachX; dx < reachX; ++dx) {
         for (int dy = -reachY; dy < reachY; ++dy) {
             IHighlighting* candidate = CandidateOn({middle.X + dx, middle.Y + dy});
-            // Each is as likely as the others, without a list of them.
+            // Chooses one at random without making a list. All have the same chance.
             if (candidate && Random::Shared().Below(0, ++count) == 0) chosen = candidate;
         }
     }

@@ -10,7 +10,7 @@ class IEntityMap;
 class IHighlighting;
 struct VisualSystemSettings;
 
-// Now and then lets one of the chests near the camera sparkle.
+// Sometimes lets a chest near the camera sparkle.
 class HighlightSystem final : public FrameTimeSystem<ExecutionOrder::Visual> {
 public:
     HighlightSystem(IEntityMap& map, CameraRoot& camera, VisualSystemSettings& settings)
@@ -19,7 +19,7 @@ public:
     void DoUpdate(float deltaTime) override;
 
 private:
-    // Null when there is no candidate.
+    // Null when there is none.
     IHighlighting* ChooseAround(engine::Vector2Int middle) const;
     IHighlighting* CandidateOn(engine::Vector2Int cell) const;
 

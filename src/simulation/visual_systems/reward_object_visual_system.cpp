@@ -52,7 +52,7 @@ Task<> RewardObjectVisualSystem::SpawnView(RewardObjectSpawnRequest request) {
         if (drift && !request.IsInitial && std::holds_alternative<ScreenCenterSpawnMethod>(request.Method))
             drift->Begin();
     } catch (...) {
-        // The object stays in the save, and is shown after the next load.
+        // The object stays in the save, and will be shown after the next load.
         LogException(std::current_exception(), Format("the view of reward object {0}", object.Index));
         if (object.View && object.View != earlierView) object.View->Destroy();
         co_return;

@@ -11,7 +11,7 @@ class GameState;
 class IRewardObjectService;
 struct RewardObjectSpawnRequest;
 
-// Makes and ends the views of reward objects. One that may not be shown yet waits in its queue.
+// Creates and removes the views of reward objects. A request that must wait stays in its queue.
 class RewardObjectVisualSystem final : public FrameTimeSystem<ExecutionOrder::Visual> {
 public:
     RewardObjectVisualSystem(GameState& state, IRewardObjectService& rewardObjects, AudioService& audio)

@@ -6,7 +6,7 @@ namespace game {
 
 struct MergeSystemSettings;
 
-// Plays how a view goes. Each way ends with its object destroyed.
+// Plays how a view disappears. In each case its object is destroyed at the end.
 struct ViewDestroyer {
     GameEntityView& View;
     const MergeSystemSettings& MergeSettings;

@@ -23,7 +23,7 @@ using namespace engine;
 
 namespace {
 
-// Tweens run before animators, so the first picture that shows it is already the animation's.
+// Tweens run before animators. So when the object is shown, it already has the first pose of the animation.
 void HideUntil(float delay, Object& object, std::function<void()> play) {
     object.SetLocalScale({});
     After(delay, [&object, play = std::move(play)] {
@@ -37,7 +37,7 @@ void GrowAfter(float delay, GameEntityView& view, const char* animation) {
     HideUntil(delay, view.Owner(), [&view, animation] { view.Effects->PlayAnimation(animation); });
 }
 
-// Higher for a long way, and flat for one that goes straight up or down the screen.
+// The arc is higher for a long way, and flat if the way leads straight up or down on the screen.
 float ArcHeight(Vector3 start, Vector3 end, const VisualSystemSettings::FlyToPositionSpawnMethodSettings& flight) {
     const float distance = Vector3::Distance(start, end);
     if (distance == 0) return 0;

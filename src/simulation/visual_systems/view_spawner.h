@@ -9,7 +9,7 @@ class GameEntityView;
 struct MergeSystemSettings;
 struct VisualSystemSettings;
 
-// Plays how a view comes. The view is new, and stands on its cell.
+// Plays how a view appears. The view was just created, and stands on its cell.
 struct ViewSpawner {
     GameEntityView& View;
     const VisualSystemSettings& Settings;
@@ -27,7 +27,7 @@ struct ViewSpawner {
     void OnSpawn(const DeliverySpawnMethod& method) const;
 };
 
-// Above the others and with its trail, or back among them.
+// Draws it above everything else with its trail, or again among the others.
 void SetFlying(GameEntityView& view, bool isFlying);
 
 }  // namespace game

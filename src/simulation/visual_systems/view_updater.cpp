@@ -24,7 +24,7 @@ using namespace engine;
 void ViewUpdater::OnUpdate(const ViewVisualUpdateMethod&) const { View.Visual->UpdateData(); }
 
 void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod& method) const {
-    // The view itself may still be on its way there.
+    // Not the view itself, which may still be moving there.
     Object& place = Map.GetCell(View.Entity->Position()).CellView->Owner();
     method.IsAskedFor ? Camera.FocusController->Focus(&place) : Camera.FocusController->FocusWhenIdle(place);
 }

@@ -54,7 +54,7 @@ void VisualEntitySystem::DoUpdate(float) {
 
 void VisualEntitySystem::ReportFreeCells() { _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount()); }
 
-// The newest first. What is asked for meanwhile waits for the next frame.
+// The latest request comes first. Requests that are made meanwhile wait for the next frame.
 Task<> VisualEntitySystem::SpawnViews() {
     BusyFlag::Raised busy(_spawning);
     auto& queue = _state.ViewsToSpawn;
@@ -97,10 +97,10 @@ void VisualEntitySystem::SetUp(GameEntityView& view) {
     const GameEntity& entity = *view.Entity;
     const Vector2 middle =
         (_xDirection * static_cast<float>(view.SizeX() - 1) + _yDirection * static_cast<float>(view.SizeY() - 1)) / 2;
-    // Not the visual itself: merging moves that, and puts it back to zero.
+    // Moves the root and not the visual, because merging moves the visual, and then sets its position to zero.
     view.VisualRoot->SetLocalPosition(middle);
     view.ParticlesTrigger->ObjectParent->SetLocalPosition(middle);
-    // Then a frame need not look into a view that is off the screen.
+    // With an extent for the whole view, the renderer can skip it when it is off the screen.
     Extent *whole = view.Owner().Get<Extent>(), *ofVisual = view.Visual->Owner().Get<Extent>();
     if (whole && ofVisual) {
         whole->From = ofVisual->From + middle;
@@ -135,7 +135,7 @@ void VisualEntitySystem::DestroyView(const ViewDestroyRequest& request) {
         const ViewDestroyer destroyer{*view, _mergeSettings};
         std::visit([&](const auto& method) { destroyer.Perform(method); }, request.DestroyMethod);
     } catch (...) {
-        // No list holds it any more, so it would stay on the board for good.
+        // The view is in no list any more, so without this it would stay on the board for ever.
         if (view) view->Destroy();
         throw;
     }

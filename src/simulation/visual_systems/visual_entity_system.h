@@ -27,7 +27,7 @@ struct ViewDestroyRequest;
 struct ViewSpawnRequest;
 struct VisualSystemSettings;
 
-// Makes, changes and ends the views of entities, as the queues of the game state ask.
+// Creates, changes and removes the views of entities, according to the requests in the game state.
 class VisualEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> {
 public:
     VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map, IEventProvider& events,
@@ -54,7 +54,7 @@ private:
     CameraRoot& _camera;
     Arrivals& _arrivals;
     engine::Container& _container;
-    // One step along each axis of the board, in the world.
+    // The distance from one cell to the next along each axis, in the world.
     const engine::Vector2 _xDirection;
     const engine::Vector2 _yDirection;
     BusyFlag _spawning;

@@ -6,7 +6,7 @@ namespace game {
 
 class GameState;
 
-// Greys an entity and marks its cells while another object stands on them.
+// Shows an entity in grey, and marks its cells, while another object stands on them.
 class VisualObstructedEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> {
 public:
     explicit VisualObstructedEntitySystem(GameState& state) : _state(state) {}

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Sends windows away that have lost their subject, and lets the queue advance, unless it is held back.
+// Closes windows whose subject is gone, and updates the queues of windows, unless they are held back.
 class WindowSystem final : public FrameTimeSystem<ExecutionOrder::Windows> {
 public:
     WindowSystem(IApplicationState& application, UILayerService& windows, IGameSequenceService& sequence,

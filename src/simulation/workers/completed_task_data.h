@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The last task that a worker finished, kept for its presentation.
+// The last task that a worker has finished. It is kept to show it.
 struct CompletedWorkerTaskData {
     float TotalTime = 0;
     float TimeSpend = 0;

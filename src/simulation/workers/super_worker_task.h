@@ -13,19 +13,19 @@ class IMapObject;
 struct IUpdatableEntity;
 struct SuperWorkerComponent;
 
-// A running job of a super worker: it drains its own time and that of the target's timer together.
+// A super worker's present task: it uses up his own time and that of the target's timer together.
 struct SuperWorkerTask {
     EntityPtr WorkerEntity;
     EntityPtr TargetEntity;
-    // The views may go before the job ends: compare by the entities.
+    // The views may be destroyed before the task ends, so compare the entities.
     engine::Ref<GameEntityView> Worker;
     engine::Ref<GameEntityView> Target;
     SuperWorkerComponent* WorkerComponent = nullptr;
     IUpdatableEntity* TargetUpdatable = nullptr;
-    float WorkerResultTime = 0;  // what each has left after the job
+    float WorkerResultTime = 0;  // how much time each has left after the task
     float TargetResultTime = 0;
-    float WorkerSpeed = 0;                    // timer seconds a real second
-    std::shared_ptr<IMapObject> Placeholder;  // keeps the super worker's cell meanwhile
+    float WorkerSpeed = 0;                    // how many seconds of the timer pass in a real second
+    std::shared_ptr<IMapObject> Placeholder;  // reserves the super worker's cell meanwhile
     RECORD(SuperWorkerTask, WorkerEntity, TargetEntity, WorkerResultTime, TargetResultTime, WorkerSpeed)
 };
 

@@ -10,8 +10,8 @@ DEFINE_RECORD(game::SuperWorkerTask)
 
 namespace game {
 
-// A float that holds a day counts in steps of half a frame. Without the carry such a timer runs up to a fifth too fast
-// or too slow, and one of a week stands still.
+// A float for a whole day is only exact to about half a frame. Without _roundedOff, such a timer would run up to a
+// fifth too fast or too slow, and one for a week would stop.
 void Worker::Work(float seconds) {
     SpendTime += seconds;
     double exact = static_cast<double>(Updatable->TimeLeft) - seconds - _roundedOff;

@@ -9,21 +9,21 @@ namespace game {
 
 struct IUpdatableEntity;
 
-// Runs the timer of one entity: one of the level's builders, or an unseen "updatable".
+// Runs the timer of one entity. It is either one of the map's workers, or an invisible "updatable".
 struct Worker {
-    EntityPtr AssignedEntity;               // none: free
+    EntityPtr AssignedEntity;               // null when he is free
     IUpdatableEntity* Updatable = nullptr;  // the timer of that entity
-    float SpendTime = 0;                    // seconds on the current task
+    float SpendTime = 0;                    // how many seconds the present task has taken
     std::optional<CompletedWorkerTaskData> CompletedTaskData;
     RECORD(Worker, SpendTime, AssignedEntity)
 
     bool IsFree() const { return !AssignedEntity; }
-    // Takes the seconds off the timer.
+    // Subtracts the seconds from the timer.
     void Work(float seconds);
 
 private:
     friend class WorkerGroup;
-    float _roundedOff = 0;  // what the timer's float was too coarse to take off so far
+    float _roundedOff = 0;  // what couldn't be subtracted yet, because a float isn't exact enough
 };
 
 }  // namespace game

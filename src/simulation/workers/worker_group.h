@@ -9,24 +9,24 @@ namespace game {
 
 class IEventProvider;
 
-// The workers of a level, and the timers that run without one.
+// The workers of a map, and the timers that run without a worker.
 class WorkerGroup {
 public:
     explicit WorkerGroup(IEventProvider& events) : _events(events) {}
 
-    std::vector<std::shared_ptr<Worker>> Workers;     // the save refers to them by their place
-    std::vector<std::shared_ptr<Worker>> Updatables;  // these don't count as workers
+    std::vector<std::shared_ptr<Worker>> Workers;     // the save refers to them by their index
+    std::vector<std::shared_ptr<Worker>> Updatables;  // these aren't real workers
 
     int TotalWorkerCount() const { return static_cast<int>(Workers.size()); }
     int FreeWorkerCount() const;
-    // Null when all are busy.
+    // Null when all workers are busy.
     std::shared_ptr<Worker> GetFreeWorker() const;
-    // At most so many.
+    // At most this many.
     std::vector<std::shared_ptr<Worker>> GetFreeWorkers(int count) const;
 
-    // Starts the entity's timer; throws when it has none.
+    // Starts the entity's timer. Throws when it has none.
     void AssignWorker(std::shared_ptr<Worker> worker, EntityPtr entity);
-    // Finishes the timer. Taking an entry out of Updatables is the caller's part.
+    // Ends the timer. The caller must remove the entry from Updatables.
     void ReleaseWorker(std::shared_ptr<Worker> worker);
 
 private:

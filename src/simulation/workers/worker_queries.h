@@ -5,7 +5,7 @@ namespace game {
 class GameEntity;
 class GameState;
 
-// A worker of the pool or a plain timer counts the entity's time down.
+// Whether a worker or a plain timer counts down the entity's time.
 bool IsTimerTended(const GameState& state, const GameEntity& entity);
 bool IsSuperWorkerTarget(const GameState& state, const GameEntity& entity);
 bool IsSuperWorkerAtWork(const GameState& state, const GameEntity& superWorker);

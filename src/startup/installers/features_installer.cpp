@@ -34,7 +34,7 @@
 namespace game {
 
 void InstallFeatures(engine::Container& container) {
-    // First, so that the debug menu begins with the cheats that all need.
+    // First, so that the general cheats are at the top of the debug menu.
     InstallDebug(container);
     InstallTravel(container);
     InstallSearch(container);

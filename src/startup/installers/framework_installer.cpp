@@ -76,7 +76,7 @@ void InstallCoreWallet(Container& container, const FrameworkSettings& settings) 
 }
 
 void InstallCore(Container& container, const FrameworkSettings& settings) {
-    // The first section, since others ask for the time while they are read.
+    // The clock must be the first section: others ask for the time while they are read.
     BindSection<GameClock>(container);
     if (settings.useDummyAds) container.Bind<DummyAdsService>().As<IAdsService>();
     if (settings.useTimers) {

@@ -8,7 +8,8 @@ class Container;
 
 namespace game {
 
-// The framework's services for the whole run, before any of the game's, by content/settings/FrameworkSettings.xml.
+// Binds the framework's services, which last for the whole run, as content/settings/FrameworkSettings.xml says. Must
+// come before the game's own installers.
 void InstallFramework(engine::Container& container);
 void InstallFramework(engine::Container& container, const FrameworkSettings& settings);
 

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// What lives as long as the scene "Game". Travel between islands keeps all of it.
+// Binds everything that lasts as long as the scene "Game". Travel between islands keeps all of it.
 void InstallGameScene(engine::Container& container);
 
 }  // namespace game

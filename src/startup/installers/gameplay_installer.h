@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// What all features stand on: the map, the board, the economy and production. Config requesters load in this order.
+// Binds what all features need: the map, the board, the economy and production. Config requesters load in this order.
 void InstallGameplay(engine::Container& container);
 
 }  // namespace game

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The init services that belong to no feature; then all of them, in the order in which they run.
+// Binds the init services that belong to no feature, then puts those of all features into their order.
 void InstallInitServices(engine::Container& container);
 
 }  // namespace game

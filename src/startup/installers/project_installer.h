@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// What lives for the whole run. Starting the container then starts the game.
+// Binds everything that lasts for the whole run. Starting the container starts the game.
 void InstallProject(engine::Container& container);
 
 }  // namespace game

@@ -12,7 +12,7 @@ namespace game {
 // Every system of the game, in the order in which they run.
 std::span<const std::string_view> SystemNames();
 
-// The systems that the features have bound, and the simulation that runs them.
+// Collects the systems that the features have bound, and binds the simulation that runs them.
 void InstallSystems(engine::Container& container);
 
 }  // namespace game

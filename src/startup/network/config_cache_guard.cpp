@@ -15,7 +15,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// A save that can't be read, or the disk, stops a start with any config.
+// False for errors of the save or the disk, which would stop a start with any config.
 bool MayComeOfConfig(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
@@ -42,7 +42,7 @@ ConfigCacheGuard::ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadSe
 
 void ConfigCacheGuard::OnLoadingFailed(const std::exception_ptr& failure) {
     if (_download.PlayerID() == PlayerDataDownloadService::kLocalPlayerID || !MayComeOfConfig(failure)) return;
-    // It may have been the save, and the next start will tell.
+    // Another service is restarting the game already, because the save may be the cause. The next start will tell.
     if (Device::Current().CurrentWish() == Device::Wish::Restart) return;
     Guarded("config cache", [this] {
         LocalConfigSource cache(_folder, _download.Shipped().GetContent().Result());

@@ -13,8 +13,8 @@ namespace game {
 class ApplicationEntry;
 class PlayerDataDownloadService;
 
-// Downloaded records can be sound in themselves and still stop loading. The game then starts again at once with those
-// from before, and so do later starts, online or not, until the server has newer ones.
+// Downloaded records can be valid and still make loading fail. The game then restarts at once with the records from
+// before the download. Later starts use these too, online or not, until the server has newer ones.
 class ConfigCacheGuard : public engine::Tracked {
 public:
     ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, engine::DataFolder& folder);

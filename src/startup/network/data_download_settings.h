@@ -4,12 +4,12 @@
 
 namespace game {
 
-// What the game takes from the server and gives to it.
+// What the game downloads from the server and uploads to it.
 struct DataDownloadSettings {
     bool UseProductionConfig = false;
     int DevConfigIndex = 0;
-    bool DownloadConfigsOnMapLoading = false;  // else the shipped config is used as it is
-    bool DownloadConfigsInEditor = false;      // this engine has no editor: kept for the asset's sake
+    bool DownloadConfigsOnMapLoading = false;  // otherwise the shipped config is used
+    bool DownloadConfigsInEditor = false;      // unused, since this engine has no editor; the settings file contains it
     bool UseRemoteSave = false;
     float SaveCooldown = 0;            // seconds between two uploads
     bool TryPreloadSave = false;       // a new installation gets the shipped starting save

@@ -26,7 +26,7 @@ public:
 class IPlayerRemoteProfileProvider {
 public:
     virtual ~IPlayerRemoteProfileProvider() = default;
-    // Under which id the configs were fetched: "local", "no_connection" or the server's.
+    // The id with which the configs were fetched: "local", "no_connection" or the server's.
     virtual const std::string& PlayerID() const = 0;
 };
 

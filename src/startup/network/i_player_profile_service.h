@@ -28,10 +28,10 @@ public:
     virtual ~IPlayerProfileService() = default;
     // Null until the server has answered; empty when it has none.
     virtual const std::string* Save() const = 0;
-    // From now on that stays as it is: nothing is uploaded in this run.
+    // Keeps the server's save as it is: nothing more is uploaded in this run.
     virtual void LeaveSave() = 0;
     virtual int MailsCount() const = 0;
-    // The protocol has no call for it: it always fails.
+    // Always fails, since the protocol has no call for it.
     virtual engine::Task<SetNameResponse> SetName() = 0;
     virtual engine::Task<PlayerProfileSaveResponse> SavePlayerProfile() = 0;
     virtual engine::Task<PlayerProfileLoadResponse> LoadPlayerProfile() = 0;

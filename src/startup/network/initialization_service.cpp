@@ -15,7 +15,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// A step that runs beside the one who waits for the outcome: its failure must reach him.
+// Runs a step that nobody awaits, and passes its failure on to the task that waits for the outcome.
 Task<> FailingInto(TaskSource<InitializationResult> outcome, Task<> step) {
     try {
         co_await step;
@@ -46,7 +46,7 @@ Task<InitializationResult> InitializationService::Initialize() {
 }
 
 void InitializationService::TryReconnect() {
-    // A second quick tap would cut off the log-in of the first, and the download would go on without one.
+    // A second quick tap would interrupt the log-in of the first, and the download would continue without a log-in.
     if (!_reconnection.IsFinished()) return;
     ++_result.ReconnectionCount;
     _reconnection = FailingInto(_outcome.value(), TryConnect());

@@ -22,7 +22,7 @@ struct InitializationResult {
     int ReconnectionCount = 0;
 };
 
-// The whole conversation with the meta server at a start. Without a server it goes on with what the device has.
+// All communication with the meta server at a start. Without a server, the game starts with the data on the device.
 class InitializationService {
 public:
     InitializationService(GrpcConnection& connection, IAuthenticationService& authentication, FlowGrpcClient& client,
@@ -30,7 +30,7 @@ public:
                           SavePreloadService& preload, SaveVersioningService& versioning,
                           ApplicationEntryAnalytics& analytics);
 
-    // Fails with whatever fails in the flow; cancelled by CancelDownload.
+    // Fails when any of its steps fails. CancelDownload cancels it.
     engine::Task<InitializationResult> Initialize();
     bool IsVersionValidationPassed() const { return _result.VersionValidation == ValidationResult::Ok; }
 

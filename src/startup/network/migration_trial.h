@@ -8,8 +8,8 @@
 
 namespace game {
 
-// A save that doesn't load after its migration may have been new already, under a version that was lost or cut short.
-// The game then starts again at once and takes it as it was found.
+// A save that doesn't load after its migration may have had the newest format already, but a lost or damaged version
+// number. The game then restarts at once and loads the save as it was before the migration.
 class MigrationTrial : public engine::Tracked {
 public:
     MigrationTrial(ApplicationEntry& entry, LocalDataSaver& saver) {

@@ -32,7 +32,7 @@ void InstallNetwork(Container& container) {
     container.Bind<SaveVersioningService>();
     container.Bind<SavePreloadService>();
     container.Bind<InitializationService>();
-    // In this order a failed start is blamed on them.
+    // When a start fails, they look for the cause in this order.
     container.Bind<ServerSaveTrial>().Eager();
     container.Bind<MigrationTrial>().Eager();
     container.Bind<ConfigCacheGuard>().Eager();

@@ -6,7 +6,8 @@ class Container;
 
 namespace game {
 
-// The start's conversation with the meta server, and the client under it. Belongs in the project's container.
+// Binds the client of the meta server, and the services that talk to the server at a start. For the project's
+// container.
 void InstallNetwork(engine::Container& container);
 
 }  // namespace game

@@ -24,7 +24,8 @@ public:
     PlayerDataDownloadService(DataDownloadSettings& settings, IAssetsFactory& assets, FlowGrpcClient& client,
                               ServerProfileInfo& profile, GrpcNetworkObserver& networkObserver);
 
-    // An attempt has failed, and the download waits for the player's Retry or Back: the network-error window opens.
+    // Raised when an attempt has failed. The download then waits for the player, who chooses Retry or Back in the
+    // network-error window.
     engine::Event<> PlayerMustChoose;
 
     engine::Task<PlayerDataDownloadResponse> Download() override;

@@ -37,7 +37,7 @@ Task<PlayerProfileLoadResponse> PlayerProfileService::LoadPlayerProfile() {
 }
 
 Task<PlayerProfileSaveResponse> PlayerProfileService::SavePlayerProfile() {
-    // A backup that this run has never seen may be the better game.
+    // An upload could replace a better save that the game hasn't seen in this run.
     if (!_save || _networkObserver.Status() != GrpcNetworkStatus::ChannelOpen) {
         co_return PlayerProfileSaveResponse{false, "Offline"};
     }

@@ -20,7 +20,7 @@ Task<> SavePreloadService::TryPreloadSave() {
     std::string version = co_await LoadStreamingTextAsset("Profile.json");
     if (version.empty()) LogError("Cached profile version not found");
 
-    // Together: a save without its version would be migrated from the oldest format.
+    // Both files are written at once: a save without its version would be migrated from the oldest format.
     std::vector<DataFolder::File> files;
     if (!save.empty()) files.push_back({saveFile, save});
     if (!version.empty()) files.push_back({FileDataStorage::FileNameOf(kProfileVersionDataKey), version});

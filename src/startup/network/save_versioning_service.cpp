@@ -29,7 +29,7 @@ constexpr std::string_view kRefusedPreference = "IsServersSaveRefused";
 
 bool HoldsNoGame(std::string_view save) { return Trimmed(save).empty() || Trimmed(save) == "{}"; }
 
-// Sections that are missing would begin anew without a word. Every game has had these.
+// Whether the save has the sections that every game has had. A missing section would silently begin anew.
 bool IsWhole(std::string_view save) {
     const SaveSections sections = ReadSaveText(save);
     return std::ranges::all_of(
@@ -63,7 +63,7 @@ Task<> SaveVersioningService::ChooseLocalOrServerSave() {
     } else if (!wasRefused) {
         co_await SetSave(WithVersion(*serverSave));
     } else {
-        // It may be a newer game than this one can read.
+        // The server's save may be of a newer version of the game, so it isn't overwritten.
         LogInfo("[INIT] The remote save didn't load. Using local save, and uploading nothing.");
         _goesOnWithoutServersSave = true;
         _profile.LeaveSave();
@@ -73,14 +73,15 @@ Task<> SaveVersioningService::ChooseLocalOrServerSave() {
 
 void SaveVersioningService::RefuseServersSave() { _preferences.SetInteger(kRefusedPreference, 1); }
 
-// For one start: what was missing may be there at the next.
+// True for one start only: the next one tries the server's save again.
 bool SaveVersioningService::WasServersRefused() {
     const bool wasRefused = _preferences.Has(kRefusedPreference);
     if (wasRefused) _preferences.Delete(kRefusedPreference);
     return wasRefused;
 }
 
-// A game begun now must not tie with a backup later. A save that has a version sets its own when it loads.
+// Gives a new game the lowest version, so that a backup on the server wins over it later. A save that has a version
+// sets that when it loads.
 void SaveVersioningService::GoOnWithoutServer() {
     if (_settings.UseRemoteSave) _saveMeta.MetaData.SaveVersion = kDefaultVersion;
 }
@@ -114,7 +115,8 @@ bool SaveVersioningService::IsServersBetter(const std::string& serverSave) {
     return true;
 }
 
-// Now, not with the first upload: one that times out may be stored all the same, and would win over later play.
+// Done now and not with the first upload: an upload that times out may be stored all the same, and would win over what
+// is played later.
 Task<> SaveVersioningService::MarkAsKnownToServer() {
     if (!_storage.HasKey(kLocalSaveDataKey)) co_return;
     std::string save = _storage.GetValue(kLocalSaveDataKey);
@@ -133,7 +135,7 @@ std::string SaveVersioningService::WithVersion(std::string save) {
 
 Task<> SaveVersioningService::SetSave(std::string save) {
     LogInfo("[GRPC] Local save replaced by server save");
-    // The server doesn't tell the format; without a number the save would go through every migration.
+    // The server doesn't send the version of the format. Without one, the save would go through every migration.
     SaveOnTrial trial{std::move(save), _migrations.NewestVersion(), {}};
     const bool replaces = _storage.HasKey(kLocalSaveDataKey) && !HoldsNoGame(_storage.GetValue(kLocalSaveDataKey));
     if (replaces) trial.KeyForReplaced = co_await UnusedKeyForReplacedSave(_storage);

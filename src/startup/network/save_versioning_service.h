@@ -19,11 +19,11 @@ class MigrationsInfoProvider;
 class SaveMetaLoader;
 struct DataDownloadSettings;
 
-// Decides whether the device's save or the server's is loaded. The version here says which copy is newer; the format's
-// version is another number.
+// Decides whether the device's save or the server's is loaded. The version here tells which copy is newer. It isn't the
+// version of the format.
 class SaveVersioningService {
 public:
-    // Of a save that the server has never been asked about. Any backup wins over it.
+    // The version of a save that was never compared with the server's. Any backup wins over it.
     static constexpr int kDefaultVersion = -1;
 
     SaveVersioningService(IDataStorage& storage, ISaveDataRepository& repository, IPlayerProfileService& profile,
@@ -37,23 +37,23 @@ public:
           _migrations(migrations),
           _preferences(preferences) {}
 
-    // One of these two comes before the save is loaded.
+    // One of these two must be called before the save is loaded.
     engine::Task<> ChooseLocalOrServerSave();
     void GoOnWithoutServer();
 
-    // Loads this one. It replaces the device's own once the game runs with it, and that is kept under another key.
+    // Loads this save. Once the game runs with it, it replaces the device's own save, which is kept under another key.
     engine::Task<> SetSave(std::string save);
-    // It didn't load: the next start goes on without it.
+    // Called when the server's save didn't load: the next start ignores it.
     void RefuseServersSave();
-    // Whether this start does so.
+    // Whether this start ignores the server's save.
     bool GoesOnWithoutServersSave() const { return _goesOnWithoutServersSave; }
-    // None for a text that is no save.
+    // Empty for a text that isn't a save.
     static std::optional<int> GetVersion(std::string_view save);
 
 private:
     bool IsServersBetter(const std::string& serverSave);
     bool WasServersRefused();
-    // Of a save that has no version yet: 0.
+    // Gives a save without a version the version 0.
     std::string WithVersion(std::string save);
     engine::Task<> MarkAsKnownToServer();
 

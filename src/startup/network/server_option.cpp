@@ -33,7 +33,7 @@ void ServerOption::ApplyTo(Container& project) const {
     server.serverCa = absolute(Keys / "ca.crt");
     server.clientCrt = absolute(Keys / "client.crt");
     server.clientKey = absolute(Keys / "client.key");
-    // A missing key is better told on the command line than by the loading screen.
+    // Read here, so that a missing key is reported on the command line and not by the loading screen.
     ToCredentials(server);
 
     auto& download = project.Resolve<DataDownloadSettings>();

@@ -14,7 +14,8 @@ struct ServerOption {
     std::string Address;         // HOST:PORT; empty leaves the settings as they are
     std::filesystem::path Keys;  // holds ca.crt, client.crt and client.key; without it only loopback is allowed
 
-    // Before the container starts. Also turns on the remote save and the config download. Throws when it can't be used.
+    // To be called before the container starts. Also turns on the remote save and the config download. Throws when the
+    // option can't be used.
     void ApplyTo(engine::Container& project) const;
 };
 

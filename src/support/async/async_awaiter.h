@@ -4,18 +4,19 @@
 
 namespace game::support {
 
-// Carries an await that never fails: a failure is logged and gives T(). The awaiting code stays on the game's thread.
+// The result of an operation whose await never fails: a failure is logged and gives T(). The awaiting code continues on
+// the game's thread.
 template <class T = void>
 class AsyncAwaiter {
 public:
     explicit AsyncAwaiter(engine::Task<T> task) : _task(Tasks::Catch(std::move(task))) {}
-    // Complete once the waiter says false.
+    // Complete as soon as the waiter returns false.
     explicit AsyncAwaiter(Tasks::Condition waiter)
     requires std::is_void_v<T>
         : AsyncAwaiter(Tasks::WaitWhile(std::move(waiter))) {}
 
     bool IsCompleted() const { return _task.IsFinished(); }
-    // Before completion it throws: blocking would stop the frames that complete it.
+    // Throws before completion. Waiting here would block the frames that complete it.
     T GetResult() const {
         if (!IsCompleted()) throw std::logic_error("the awaiter has no result yet");
         if constexpr (!std::is_void_v<T>) return _task.Result();
@@ -41,7 +42,7 @@ public:
     auto operator co_await() const { return GetAwaiter().operator co_await(); }
 };
 
-// An operation of the engine is a task already; this one's await never fails.
+// For an operation of the engine, which is a task already. Here, too, the await never fails.
 template <class T>
 AsyncAwaiter<T> GetAwaiter(engine::Task<T> operation) {
     return AsyncAwaiter<T>(std::move(operation));

@@ -7,7 +7,8 @@
 
 namespace game::support {
 
-// Who awaits it goes on in the first frame that finds it open. Any thread may lock and unlock; locks aren't counted.
+// Tasks that await the barrier continue in the first frame in which it is open. Any thread may lock and unlock it;
+// locks aren't counted.
 class AsyncBarrier final : public IAwaitable<> {
 public:
     bool IsLocked() const { return *_isLocked; }
@@ -19,7 +20,7 @@ public:
     }
 
 private:
-    // Shared with the waits, which may outlast the barrier.
+    // Shared with the waiting tasks, which may outlive the barrier.
     const std::shared_ptr<std::atomic<bool>> _isLocked = std::make_shared<std::atomic<bool>>(false);
 };
 

@@ -4,7 +4,7 @@
 
 namespace game::support {
 
-// Awaits an operation of the engine, which is a task there, and turns what it gave into a result.
+// Awaits an operation of the engine and converts its outcome into a result.
 template <class TOperation, class TOperationResult>
 class AsyncOperationTask : public IAwaitable<TOperationResult> {
 public:
@@ -13,7 +13,7 @@ public:
     }
 
 protected:
-    // A function, not an override: an await may outlast this object.
+    // A function pointer and not a virtual function, since an await may outlive this object.
     using GetResult = TOperationResult (*)(const TOperation&);
 
     AsyncOperationTask(engine::Task<TOperation> operation, GetResult getResult)
@@ -29,7 +29,7 @@ private:
     GetResult _getResult;
 };
 
-// The asset that a request has loaded, as a T. Null when there is none; one of another class is logged too.
+// The asset that a request has loaded, as a T. Null when there is none. Logs an error when it is of another class.
 template <class T, class TAsset>
 class ResourceRequestTask final : public AsyncOperationTask<TAsset*, T*> {
 public:

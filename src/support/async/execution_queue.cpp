@@ -77,7 +77,7 @@ Task<> ExecutionQueue::RunAll(std::shared_ptr<State> state) {
         }
         if (state->TokenSource.IsCancelled()) co_return;
         failure ? item->Completion.TryFail(failure) : item->Completion.TrySet();
-        // Who waited for it has gone on inside that call.
+        // The tasks that waited for it have continued inside that call, and may have cancelled the queue.
         if (state->TokenSource.IsCancelled()) co_return;
         state->Queue.pop_front();
     }

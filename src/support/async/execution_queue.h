@@ -19,20 +19,20 @@ class IQueuedOperation {
 public:
     virtual ~IQueuedOperation() = default;
     virtual IOperation& Operation() const = 0;
-    // Ends as the operation does, or cancelled when this token is first; the operation then goes on.
+    // Ends like the operation. If this token is cancelled first, the wait is cancelled, but the operation continues.
     virtual engine::Task<> WaitForOperationFinish(engine::CancelToken token) const = 0;
 };
 
 class IExecutionQueue : public engine::IDisposable {
 public:
-    // The first that fits, the running one included; or null.
+    // The first operation that fits, maybe the running one. Null when there is none.
     virtual std::shared_ptr<IQueuedOperation> FindOperation(const std::function<bool(IOperation&)>& fits) const = 0;
-    // The token takes it out while it waits, and asks it to stop while it runs.
+    // Cancelling the token removes a waiting operation, and asks a running one to stop.
     virtual std::shared_ptr<IQueuedOperation> ExecuteOperation(std::shared_ptr<IOperation> operation,
                                                                engine::CancelToken token) = 0;
 };
 
-// Runs operations one after another. Disposed, or ended, it cancels them all, and whatever is handed in later.
+// Runs operations one after another. Dispose and the destructor cancel them all, and those that are added later.
 class ExecutionQueue final : public IExecutionQueue {
 public:
     ExecutionQueue();

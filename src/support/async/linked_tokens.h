@@ -8,9 +8,9 @@ class Component;
 
 namespace game::support {
 
-// Cancelled with either. The link lasts as long as they do: for a short one make a CancelSource.
+// Cancelled when either token is. The link lasts as long as the tokens; for a short link use a CancelSource.
 engine::CancelToken LinkTo(const engine::CancelToken& self, const engine::CancelToken& target);
-// Cancelled with the target, or after the component's end, before any wait that began later goes on.
+// Cancelled with the target, or when the component ends, and then before any wait that began later continues.
 engine::CancelToken LinkTo(engine::Component& self, const engine::CancelToken& target);
 
 }  // namespace game::support

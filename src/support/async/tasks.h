@@ -8,7 +8,8 @@
 #include "support/common/timer.h"
 #include "support/operations/operation_result.h"
 
-// Waits that ask once a frame, and ways to catch a task's failure. Time limits follow the world's clock.
+// Waits that check their condition once a frame, and ways to catch a task's failure. Time limits are measured by the
+// device's clock.
 namespace game::support::Tasks {
 
 using Condition = std::function<bool()>;
@@ -34,13 +35,13 @@ struct TimedResult {
 engine::Task<> WaitWhile(Condition waiter);
 engine::Task<> WaitUntil(Condition waiter);
 engine::Task<WaitOutcome> WaitWhileOrTimeout(Condition waiter, engine::TimeSpan timeout, engine::CancelToken token);
-// For 30 seconds.
+// Waits for at most 30 seconds.
 engine::Task<WaitOutcome> WaitWhileOrTimeout(Condition waiter, engine::CancelToken token);
 engine::Task<WaitOutcome> WaitUntilOrTimeout(Condition waiter, engine::TimeSpan timeout, engine::CancelToken token);
-// While the waiter says true; fails with a TimeoutException.
+// Waits while the waiter returns true. Fails with a TimeoutException.
 engine::Task<> WaitOrThrow(Condition waiter, engine::TimeSpan timeout);
 
-// The limit is asked first, so it wins over a task that has just ended. The task goes on after it.
+// The limit is checked first, so it wins over a task that ends at the same time. After a timeout the task continues.
 template <class T>
 engine::Task<TimedResult<T>> WaitOrTimeout(engine::Task<T> task, engine::TimeSpan timeout) {
     Condition hasEnded = [&task] { return task.IsFinished(); };
@@ -50,7 +51,7 @@ engine::Task<TimedResult<T>> WaitOrTimeout(engine::Task<T> task, engine::TimeSpa
     co_return result;
 }
 
-// The first one's ending, good or bad, if that comes in time; else the second's.
+// The outcome of the first task, also a failure, if it ends in time. Otherwise that of the second.
 template <class T>
 engine::Task<T> PrimaryOrSecondary(engine::Task<T> primary, engine::Task<T> secondary, engine::TimeSpan timeout) {
     TimedResult<T> first = co_await WaitOrTimeout(primary, timeout);

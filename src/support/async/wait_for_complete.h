@@ -5,7 +5,7 @@
 
 namespace game::support {
 
-// A callback on a token, for as long as this lives.
+// Calls back when the token is cancelled, for as long as this object exists.
 class CancelRegistration {
 public:
     CancelRegistration(engine::CancelToken token, std::function<void()> callback)
@@ -18,7 +18,7 @@ private:
     const engine::ListenerId _id;
 };
 
-// Ends as the task does, or cancelled when the token is first. The task goes on either way.
+// Ends like the task, or cancelled if the token is cancelled first. The task continues in any case.
 template <class T>
 engine::Task<T> WaitForComplete(engine::Task<T> task, engine::CancelToken token) {
     if (!task.IsFinished()) {

@@ -5,12 +5,12 @@
 
 namespace game::support {
 
-// Work that waits. Its token is cancelled with the caller's, and when the command is disposed.
+// A command that may wait. Its token is cancelled with the caller's, and when the command is disposed.
 template <class... Args>
 class AsyncCommand : public Command<Args...> {
 protected:
     virtual engine::Task<ResultCode> OnExecute(Args... args, engine::CancelToken token) = 0;
-    // An override calls this too.
+    // Overrides must call this, too.
     void OnDispose() override { _tokenSource.Cancel(); }
 
 private:

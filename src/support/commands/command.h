@@ -19,7 +19,7 @@ public:
     virtual engine::Task<ResultCode> Execute(Args... args, engine::CancelToken token) = 0;
 };
 
-// A runner uses a command again, so one execution must leave nothing that spoils the next.
+// Runners use a command several times, so an execution must leave nothing that disturbs the next one.
 template <class... Args>
 class Command : public ICommand<Args...>, public engine::IDisposable {
 public:
@@ -38,7 +38,7 @@ private:
     std::atomic<bool> _disposed = false;
 };
 
-// Does its work inside the call, whatever the token says. What it throws comes at the call, not through the task.
+// Works synchronously and ignores the token. Its exceptions are thrown by the call itself and not through the task.
 template <class... Args>
 class SyncCommand : public Command<Args...> {
 protected:
@@ -57,7 +57,7 @@ using ContextCommand = Command<TContext, Param...>;
 template <class TContext, class... Param>
 using SyncContextCommand = SyncCommand<TContext, Param...>;
 
-// A value that is meant as a command's parameter, not as its context.
+// Marks a value as a command's parameter, not as its context.
 template <class T>
 struct Parameter {
     Parameter() = default;

@@ -20,16 +20,16 @@ protected:
     CommandOutputHandler() = default;
 };
 
-// Which handler hears which outputs: those with the Status and the Result of its key.
+// The handlers by the outputs that they handle: those with the same Status and Result.
 using CommandOutputHandlers = std::vector<std::pair<Output, std::shared_ptr<ICommandOutputHandler>>>;
 
 namespace CommandToSignalBindingUtils {
-// To every handler that matches, in order. What one throws goes to logException.
+// Calls all handlers that match, in order. Their exceptions go to logException.
 void SendOutput(const Output& output, const CommandOutputHandlers& commandOutputHandlers,
                 const std::function<void(const std::exception_ptr&)>& logException);
 }  // namespace CommandToSignalBindingUtils
 
-// Raises a signal, which outlives it, for every output that reaches it.
+// Raises a signal for every output that it gets. The signal must outlive it.
 template <class... Param>
 class SignalTrigger : public CommandOutputHandler {
 public:
@@ -45,7 +45,7 @@ private:
     ISignal<Param...>& _signal;
 };
 
-// Raises with a fixed value, or with none.
+// Raises the signal with a fixed value, or with none.
 template <class... Param>
 class OnCompleteHandler final : public SignalTrigger<Param...> {
 public:
@@ -69,7 +69,7 @@ struct FailInfo<TParam> {
     TParam Param;
 };
 
-// Raises with the output's exception, and with a fixed value if it has one.
+// Raises the signal with the output's exception, and with a fixed value if there is one.
 template <class... Param>
 class OnAbortHandler final : public SignalTrigger<FailInfo<Param...>> {
 public:

@@ -24,12 +24,14 @@ template <class TCommand, class... Args>
 class ICommandRunner {
 public:
     virtual ~ICommandRunner() = default;
-    // The command's own failure is an output. Ends cancelled when the token has been, by the end of the run.
+    // A failure of the command is reported in the output. The task is cancelled only when the token was cancelled
+    // before the end of the run.
     virtual engine::Task<Output> Run(Args... args, engine::CancelToken token) = 0;
 };
 
-// Runs commands of one class, each run with a command of its own, which later runs use again. Any thread may run
-// commands that don't wait; a task that waits belongs to the game's thread. Factory and logger outlive its runs.
+// Runs commands of one class. Runs at the same time get different command objects, which are used again later. Any
+// thread may run commands that don't wait; those that wait belong to the game's thread. Factory and logger must outlive
+// the runs.
 template <class TCommand, class... Args>
 class CommandRunner final : public ICommandRunner<TCommand, Args...>, public engine::IDisposable {
     static_assert(std::derived_from<TCommand, ICommand<Args...>> && std::derived_from<TCommand, engine::IDisposable>);
@@ -46,7 +48,7 @@ public:
         return RunAsync(_state, args..., std::move(token));
     }
 
-    // Cancels the runs in progress, and disposes every command that was ever made.
+    // Cancels all runs in progress, and disposes every command.
     void Dispose() override {
         std::shared_ptr<State> state = _state;
         std::lock_guard lock(state->Mutex);
@@ -65,7 +67,7 @@ public:
 private:
     using CommandPtr = std::shared_ptr<TCommand>;
 
-    // Shared with the runs, which may outlast the runner.
+    // Shared with the runs, which may outlive the runner.
     struct State {
         State(ICommandFactory<TCommand>& factory, ILogger* logger) : Factory(factory), Logger(logger) {}
 
@@ -78,7 +80,7 @@ private:
             std::lock_guard lock(Mutex);
             CommandRunnerUtils::OnCommandExecutionFinish(CommandPool, std::move(command));
         }
-        // Linking and unlinking both change the runner's token, so both take the lock.
+        // The lock is needed since linking changes the runner's token, as unlinking does.
         std::shared_ptr<engine::CancelSource> LinkTo(const engine::CancelToken& token) {
             std::lock_guard lock(Mutex);
             if (TokenSource.IsCancelled()) throw ObjectDisposedException("the runner of " + LogTag());

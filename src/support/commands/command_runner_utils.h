@@ -9,11 +9,12 @@
 
 namespace game::support::CommandRunnerUtils {
 
-// However the execution ends, that is an output. The task fails only when logException does.
+// Turns any end of the execution, also a failure, into an output. The task itself fails only when logException throws.
 engine::Task<Output> ExecuteAsync(std::function<engine::Task<ResultCode>()> execute,
                                   std::function<void(const std::exception_ptr&)> logException);
 
-// The one that has been idle longest; else a new one, which joins the list of all.
+// Returns the command that has been idle the longest. If none is idle, creates one and adds it to the list of all
+// commands.
 template <class Command, class Create>
 Command GetCommandForExecution(std::deque<Command>& commandPool, std::vector<Command>& commands, Create createCommand) {
     if (commandPool.empty()) return commands.emplace_back(createCommand());

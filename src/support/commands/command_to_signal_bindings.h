@@ -3,8 +3,8 @@
 #include "support/commands/command_output_handlers.h"
 #include "support/commands/command_runner.h"
 
-// Each raise of a signal runs a command once, and its output goes to the handlers. Every kind of binding comes without
-// and with a context. The runner outlives the binding.
+// Runs a command whenever a signal is raised, and passes its output to the handlers. Every kind of binding exists
+// without and with a context. The runner must outlive the binding.
 namespace game::support {
 
 class SignalBinding : public engine::IDisposable {
@@ -23,14 +23,14 @@ protected:
                   Run run)
         : _state(std::make_shared<State>(std::move(handlers), logger)) {
         auto invoke = [state = _state, run](const SignalParam&... param) {
-            // Both are used only before the run's first wait.
+            // The references to both are used only before the first wait of the run.
             RunAsync(state, [&](engine::CancelToken token) { return run(token, param...); }).Forget();
         };
         _subscription = signal.Subscribe(std::make_shared<SignalHandler<SignalParam...>>(priority, invoke));
     }
 
 private:
-    // Shared with the runs, which nobody else holds.
+    // Shared with the runs, which nothing else keeps alive.
     struct State {
         State(CommandOutputHandlers handlers, ILogger* logger) : Handlers(std::move(handlers)), Logger(logger) {}
 
@@ -46,7 +46,7 @@ private:
     std::shared_ptr<Subscription> _subscription;
 };
 
-// The signal's parameter, if it has one, is the command's.
+// Passes the signal's parameter, if it has one, to the command.
 class CommandToSignalBinding final : public SignalBinding {
 public:
     template <class TCommand, class... Param>
@@ -65,7 +65,7 @@ public:
                         }) {}
 };
 
-// The signal's parameter is dropped.
+// Doesn't pass the signal's parameter to the command.
 class CommandToSignalDiscardingBinding final : public SignalBinding {
 public:
     template <class TCommand, class TParam>

@@ -7,7 +7,7 @@
 
 namespace game::support {
 
-// 1 to 254 are each command's own.
+// Values from 1 to 254 are defined by each command.
 using ResultCode = uint8_t;
 
 namespace Results {
@@ -21,8 +21,8 @@ ENUM_NAMES(Status, Complete, Canceled, Aborted)
 // How one run of a command has ended.
 struct Output {
     support::Status Status = Status::Complete;
-    ResultCode Result = Results::kDone;  // 0 unless it is complete
-    std::exception_ptr Exception;        // what has aborted it
+    ResultCode Result = Results::kDone;  // 0 unless the command has completed
+    std::exception_ptr Exception;        // why it was aborted
 };
 
 }  // namespace game::support

@@ -4,11 +4,11 @@
 
 #include "support/commands/async_command.h"
 
-// Commands that work in attempts, counted from 1. The first always runs; IsAttemptAvailable decides on each later one,
-// and is the place for a pause. When it refuses, the result is kNumberOfAttemptsExceeded.
+// Commands that may need several attempts, counted from 1. The first attempt always runs. IsAttemptAvailable decides
+// about each later one, and may wait before it. When it returns false, the result is kNumberOfAttemptsExceeded.
 namespace game::support {
 
-// An attempt throws it to ask for another. Any other ending is the execution's.
+// Thrown by an attempt that asks for another. Any other end of an attempt ends the execution.
 class AttemptFailedException final : public std::exception {};
 
 engine::Task<ResultCode> RunAttempts(std::function<engine::Task<ResultCode>(int)> attempt,

@@ -7,10 +7,12 @@
 
 #include "support/commands/command.h"
 
-// The library's own view models: ViewModel<> alone, ViewModel<TModel> over a model. The game's are in ui/view_models.
+// View models of this library: ViewModel<> without a model, ViewModel<TModel> with one. The game's are in
+// ui/view_models.
 namespace game::support {
 
-// Tells its listeners, in the order of their coming, which property has changed. Any thread may add or remove one.
+// Tells its listeners, in the order in which they were added, which property has changed. Any thread may add or remove
+// a listener.
 class PropertyChangeNotifier {
 public:
     using Listener = std::function<void(PropertyChangeNotifier& sender, std::string_view propertyName)>;
@@ -45,7 +47,7 @@ class IViewModel {
 public:
     virtual ~IViewModel() = default;
     virtual TModel* Model() const = 0;
-    // Neither refreshes nor notifies.
+    // Sets the model without a refresh or a notification.
     virtual void SetModel(TModel* model) = 0;
     virtual void Refresh() = 0;
 };
@@ -71,7 +73,7 @@ public:
     }
 
 protected:
-    // From the model, and back into it.
+    // Copies the values from the model; the next function copies them back.
     virtual void UpdateProperties() {}
     virtual void UpdateModel() {}
 
@@ -85,7 +87,7 @@ public:
     void Refresh() override {}
 };
 
-// Its parameter is the sender of a change. A view model isn't refreshed for its own.
+// The parameter is the sender of the change. A view model isn't refreshed for changes that it sent itself.
 template <class TViewModel>
 class RefreshViewModelCommand : public SyncCommand<const void*> {
 public:
@@ -93,7 +95,7 @@ public:
 
 private:
     ResultCode OnExecute(const void* sender) override {
-        // As a listener hears of it, the sender has another address.
+        // Listeners get the address of the notifier, which differs from that of the view model.
         const void* notifier = dynamic_cast<const PropertyChangeNotifier*>(&_viewModel);
         if (!sender || (sender != &_viewModel && sender != notifier)) _viewModel.Refresh();
         return Results::kDone;

@@ -5,7 +5,7 @@
 
 namespace game::support {
 
-// Yes, no, or not known.
+// Available, not available, or unknown.
 class IAvailability {
 public:
     virtual ~IAvailability() = default;

@@ -9,7 +9,7 @@
 
 namespace game::support {
 
-// OnDispose runs once, whatever it throws. A thread that comes meanwhile waits for its end.
+// OnDispose runs only once, even if it throws. Another thread that calls Dispose meanwhile waits for its end.
 class Disposable : public engine::IDisposable {
 public:
     // Does nothing.

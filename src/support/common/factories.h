@@ -6,7 +6,7 @@
 
 namespace game::support {
 
-// What the program is built for. Linux stands for Android.
+// The platform of the build. Linux takes the place of Android.
 namespace Platform {
 inline constexpr bool kIsEditor = false;
 inline constexpr bool kIsAndroid = engine::Device::kHasAndroidStore;

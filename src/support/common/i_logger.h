@@ -5,7 +5,8 @@
 
 namespace game {
 
-// How the support libraries and the network layer log; the caller chooses the tag. They accept having none.
+// The logger of the support libraries and the network layer. The caller chooses the tag. They also work without a
+// logger.
 class ILogger {
 public:
     virtual ~ILogger() = default;

@@ -4,7 +4,8 @@
 
 namespace game::support {
 
-// Gives its heir one shared T, made on first use and seen as a V: class Never : public InstanceTemplate<Never>.
+// Gives a derived class one shared T, which is created on first use and returned as a V: class Never : public
+// InstanceTemplate<Never>.
 template <class T, class V = T>
 class InstanceTemplate {
 public:

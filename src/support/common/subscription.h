@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The handle of a subscription to a signal. Any thread may dispose it or ask it.
+// The handle of a subscription to a signal. Any thread may use it.
 class Subscription : public engine::IDisposable {
 public:
     bool Canceled() const { return _disposed; }
@@ -17,7 +17,7 @@ public:
     }
 
 protected:
-    // Once.
+    // Called once.
     virtual void OnDispose() {}
 
 private:
@@ -28,7 +28,7 @@ class NotificationSubscription : public Subscription {
 public:
     explicit NotificationSubscription(std::function<void()> action) : _action(std::move(action)) {}
 
-    // Also when it is canceled: the notifier asks.
+    // Called even after it was canceled, so the notifier must check that.
     void NotifySubscriber() const {
         if (_action) _action();
     }

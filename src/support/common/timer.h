@@ -6,10 +6,10 @@
 
 namespace game::support {
 
-// Runs for a duration by the world's clock, so a change of the device's clock moves its end.
+// Measures a duration by the device's clock, so a change of that clock moves the end.
 class Timer {
 public:
-    // Throws std::out_of_range when its end would lie beyond the calendar.
+    // Throws std::out_of_range when the end would be after the last date of the calendar.
     explicit Timer(engine::TimeSpan duration) : _duration(duration) { Reset(); }
 
     bool IsWorking() const { return engine::UtcNow() < _threshold; }

@@ -27,7 +27,7 @@ void Copy(const fs::path& source, const fs::path& target) {
     }
     Delete(target, false);
     Create(target);
-    // A link stays a link: followed, it may lead back up.
+    // Links are copied as links: following one could lead back to a folder above.
     copy(source, target, fs::copy_options::recursive | fs::copy_options::copy_symlinks);
 }
 

@@ -15,14 +15,14 @@ public:
 
 // The path of a file whose name fits a pattern with * and ?, anywhere below the folder.
 OperationResult<std::string> Find(const std::filesystem::path& directoryPath, const std::string& fileName);
-// Or below so many of its ancestors, at least one.
+// Searches also below this many of its ancestors, at least one.
 OperationResult<std::string> Find(const std::filesystem::path& directoryPath, const std::string& fileName,
                                   int upwardsDepth);
-// Below the authored content, and below its folder "Plugins".
+// Searches below content/ and below its folder "Plugins".
 OperationResult<std::string> FindInAssets(const std::string& fileName);
 OperationResult<std::string> FindInPlugins(const std::string& fileName);
 
-// Makes the file's folder, which the path must name.
+// Creates the file's folder. The path must contain one.
 void ReplaceAllText(const std::filesystem::path& path, std::string_view text);
 void ReplaceAllText(const std::filesystem::path& directoryPath, const std::filesystem::path& filename,
                     std::string_view text);

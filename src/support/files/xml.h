@@ -5,7 +5,8 @@
 
 namespace game::support::Xml {
 
-// The file's document; a broken one throws a DataError. Without the file: an empty one, and its folder is made.
+// The file's document. Throws a DataError for a broken file. Without a file, creates its folder and returns an empty
+// document.
 pugi::xml_document GetOrCreate(const std::filesystem::path& filePath);
 
 }  // namespace game::support::Xml

@@ -10,13 +10,13 @@ class Json;
 
 namespace game::support {
 
-// What differs from the shipped config at an epoch.
+// The changes to the shipped config, as of an epoch.
 struct DownloadConfig {
     int epoch = 0;
     std::vector<std::string> deletedEntitiesUuids;
     ConfigEntities newEntities;
 
-    // Both lists must be there.
+    // Throws when one of the two lists is missing.
     static DownloadConfig Read(const engine::Json& json, const IConfigFormat& format);
 };
 
@@ -30,7 +30,7 @@ struct CachedData {
     RECORD(CachedData, Epoch, _json)
 };
 
-// Applies one delta to the shipped config and caches the result. An unreadable cache is none.
+// Applies a delta to the shipped config and caches the result. Ignores an unreadable cache.
 class ConfigPatcher {
 public:
     static constexpr std::string_view kSavedConfigFile = "savedConfig.json";

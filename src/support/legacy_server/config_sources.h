@@ -6,13 +6,13 @@
 #include "engine/records/describe.h"
 #include "support/server/i_config_format.h"
 
-// The format outlives the source.
+// The format must outlive the source.
 namespace game::support {
 
 class JsonConfig final : public IConfigContent {
 public:
     static JsonConfig FromJson(const IConfigFormat& format, std::string json) { return {format, std::move(json)}; }
-    // Reads it now; throws a FileError.
+    // Reads the file at once. Throws a FileError.
     static JsonConfig FromFile(const IConfigFormat& format, const std::filesystem::path& file) {
         std::optional<std::string> json = engine::ReadFile(file);
         if (!json) throw engine::FileError("read", file, ENOENT);

@@ -5,7 +5,7 @@
 #include "support/legacy_server/endpoint.h"
 #include "support/server/i_config_format.h"
 
-// For authoring tools: a whole config goes to the server.
+// Uploads a whole config to the server, for authoring tools.
 namespace game::support {
 
 struct UploadConfigData {
@@ -23,7 +23,7 @@ class ConfigUploader {
 public:
     ConfigUploader(Endpoint endpoint, const IConfigFormat& format) : _endpoint(std::move(endpoint)), _format(format) {}
 
-    // Without a group's name it is for all. The task needs the format, but not this object.
+    // Without a group's name, the config is for all players. The format must outlive the task; this object needn't.
     engine::Task<> Upload(IConfigContent& config, std::string description, std::string version, bool isInitial,
                           std::string abGroupName) const;
 
@@ -36,7 +36,7 @@ class ConfigUploadConnection {
 public:
     ConfigUploadConnection(std::string serverAddress, std::string secretKey, const IConfigFormat& format);
 
-    // Goes on by itself; only the log tells how it went.
+    // Uploads in the background. The outcome is only logged.
     void UploadConfig(std::string description, IConfigContent& config, std::string version, bool isInitial,
                       std::string abGroupName) const;
 

@@ -7,12 +7,11 @@
 
 namespace game::support {
 
-// The client of the older profile and config server, which speaks JSON over HTTP. The game binds none. It outlives its
-// tasks.
+// The client of an older profile and config server, which uses JSON over HTTP. The game doesn't bind it. It must
+// outlive its tasks.
 class Connection {
 public:
-    // The meta server's cache has the same name and another layout, so this one's lies in a folder below the data
-    // folder.
+    // The cache is in a subfolder of the data folder: the meta server's cache has the same name but another layout.
     Connection(const ServerSettings& settings, const IConfigFormat& format, const engine::DataFolder& data)
         : EndPointAddress(settings.serverUrl),
           Key(settings.secretKey),
@@ -27,7 +26,7 @@ public:
     const std::string Key;
     const std::string Version{ServerSettings::Version()};
     const int Timeout;       // seconds
-    const int AttemptCount;  // for its user: no request is repeated here
+    const int AttemptCount;  // for the caller: this class doesn't repeat requests
 
     engine::Task<DownloadedData> Load(IConfigContent& defaultConfig, std::string uid) const {
         return _downloader.Download(std::move(uid), defaultConfig, Version, Timeout);

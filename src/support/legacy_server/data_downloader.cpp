@@ -15,7 +15,7 @@ namespace {
 
 std::string PlainTextOf(const Json& value) { return value.IsText() ? value.AsText() : value.ToText(); }
 
-// A member or an element a line, two blanks a level.
+// Writes each member and each element on its own line, indented by two spaces for each level.
 std::string Indented(const Json& value, const std::string& margin = "\n") {
     std::string inner = margin + "  ";
     std::vector<std::string> lines;

@@ -12,16 +12,16 @@ struct DownloadedData {
     ConfigEntities Config;
 };
 
-// Fetches the profile and a config delta with one request. One that doesn't succeed is a ConnectionException.
+// Fetches the profile and a config delta with one request. Throws a ConnectionException when that fails.
 class DataDownloader {
 public:
     DataDownloader(Endpoint endpoint, const IConfigFormat& format, engine::DataFolder& cacheFolder)
         : _endpoint(std::move(endpoint)), _format(format), _cacheFolder(cacheFolder) {}
 
-    // The shipped config, the format and the folder outlive the task. Time limits are seconds.
+    // The shipped config, the format and the folder must outlive the task. Time limits are in seconds.
     engine::Task<DownloadedData> Download(std::string uid, IConfigContent& defaultConfig, std::string version,
                                           int timeout) const;
-    // The answer as it came.
+    // Returns the unchanged answer.
     engine::Task<std::string> Download(std::string uid, int epoch, std::string version, int timeout) const;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace game::support {
 
-// Posts the player's profile. A request that doesn't succeed is a ConnectionException.
+// Posts the player's profile. Throws a ConnectionException when that fails.
 class DataSaver {
 public:
     explicit DataSaver(Endpoint endpoint) : _endpoint(std::move(endpoint)) {}

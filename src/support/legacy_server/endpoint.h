@@ -15,7 +15,7 @@ struct Endpoint {
     std::string SecretKey;
 
     std::string Address() const { return Url + "/" + Method; }
-    // Signed. Its Url is set here.
+    // Signs the request and sends it to this endpoint.
     engine::Task<engine::HttpResponse> Send(engine::HttpRequest request) const {
         request.Url = Address();
         AddRequestSignature(request.Headers, SecretKey);
@@ -23,7 +23,7 @@ struct Endpoint {
     }
 };
 
-// For the log. A profile's user id is all that the server asks for, and profiles and answers repeat it.
+// For the log. Removes the user id, which gives access to the profile and is repeated in profiles and answers.
 inline std::string WithoutUid(std::string_view line, std::string_view uid) {
     return uid.empty() ? std::string(line) : engine::Replaced(line, uid, "<uid>");
 }

@@ -10,7 +10,7 @@ using namespace engine;
 
 namespace {
 
-// "NotFound", from the status line; the number where that has no words.
+// The words of the status line without spaces, such as "NotFound". Without any, the number.
 std::string StatusNameOf(const HttpResponse& response) {
     std::vector<std::string> words = Split(Trimmed(Split(response.Head, '\n').front()), ' ');
     return words.size() > 2 ? Join(std::span(words).subspan(2), "") : ToText(response.Status);

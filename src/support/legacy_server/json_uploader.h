@@ -5,7 +5,7 @@
 
 namespace game::support {
 
-// Posts any JSON, signed but in nobody's name.
+// Posts any JSON. The request is signed, but not sent for a certain player.
 class JsonUploader {
 public:
     explicit JsonUploader(Endpoint endpoint) : _endpoint(std::move(endpoint)) {}
@@ -20,7 +20,8 @@ public:
         return SetContent(engine::ToJson(record, engine::kConfigJson));
     }
 
-    // The answer's body. A refusal is logged and gives the answer's head; only a missing answer fails.
+    // Returns the answer's body. If the server refuses, logs that and returns the answer's head. Fails only without an
+    // answer.
     engine::Task<std::string> Process() const;
 
 private:

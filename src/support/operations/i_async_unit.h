@@ -6,7 +6,7 @@
 
 namespace game {
 
-// A part of the application that needs time to get ready, and says how that went.
+// A part of the application that needs time to initialize, and reports whether that succeeded.
 template <class T = void>
 class IAsyncUnit {
 public:

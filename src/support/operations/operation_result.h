@@ -9,7 +9,7 @@
 
 namespace game {
 
-// The outcome of something that may fail without throwing: OperationResult<> alone, OperationResult<T> with a value.
+// The result of an operation that may fail without throwing: OperationResult<>, or OperationResult<T> with a value.
 // Only results of the same type can be compared.
 template <class T = void>
 class OperationResult;
@@ -46,7 +46,7 @@ public:
     bool IsFailure() const { return _outcome.IsFailure(); }
     const std::string& Message() const { return _outcome.Message(); }
     const T& Result() const { return _result; }
-    // The same without its value.
+    // The result without its value.
     const OperationResult<>& Outcome() const { return _outcome; }
     std::tuple<bool, bool, std::string, T> Deconstruct() const {
         return {IsSuccess(), IsFailure(), Message(), _result};

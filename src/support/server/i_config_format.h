@@ -9,8 +9,7 @@ namespace game {
 
 using ConfigEntities = std::vector<std::shared_ptr<IConfigEntity>>;
 
-// How the game's config records are written; the library knows none of their classes. What doesn't fit throws a
-// DataError.
+// Reads and writes the game's config records, whose classes this library doesn't know. Invalid data throws a DataError.
 class IConfigFormat {
 public:
     virtual ~IConfigFormat() = default;

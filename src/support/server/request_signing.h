@@ -8,7 +8,8 @@
 namespace game {
 
 std::string NewRandomUuid();
-// The id that always belongs to a text, in the form 8-4-4-4-12: its MD5 digest, the first three groups low byte first.
+// An id that is always the same for the same text, in the form 8-4-4-4-12. It is the text's MD5 digest, with the first
+// three groups in little-endian order.
 std::string ToUuid(std::string_view sourceString);
 
 // The MD5 digest of the id followed by the key, as the server expects it.

@@ -14,7 +14,7 @@ public:
     using Signal<TModel*>::Signal;
 };
 
-// For those who don't ask which model it was.
+// For listeners that don't need to know which model it was.
 template <class TModel>
 class ModelUpdatedSignalListener final : public SignalListener<TModel*> {
 public:

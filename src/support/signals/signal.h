@@ -50,8 +50,8 @@ public:
     virtual void Raise(const Param&... param) = 0;
 };
 
-// Calls its handlers inside Raise. Any thread may use it, one at a time; a handler may do anything with it but destroy
-// it. What a handler throws goes to the logger, never to who raised.
+// Calls its handlers inside Raise. Any thread may use it, but only one at a time. A handler may do anything with it
+// except destroy it. Exceptions of handlers are logged and never reach the caller of Raise.
 template <class... Param>
 class Signal : public virtual ISignal<Param...>, public engine::IDisposable {
 public:
@@ -90,7 +90,7 @@ private:
 
     int CallHandlers(const Param&... param) {
         std::lock_guard lock(_mutex);
-        // Borrowed, so that a raise allocates nothing and a nested one has a list of its own.
+        // Reuses the memory of an earlier raise. A nested raise gets a list of its own.
         std::vector<Entry> snapshot = std::move(_spareList);
         snapshot = _subscriptions;
         const bool wasDisposed = _disposed;

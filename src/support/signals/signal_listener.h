@@ -4,7 +4,7 @@
 
 namespace game::support {
 
-// One callback on one signal, until this is disposed or ends.
+// Calls back for a signal until this object is disposed or destroyed.
 template <class... Param>
 class SignalListener : public engine::IDisposable {
 public:

@@ -15,7 +15,7 @@ namespace DictionaryExtensions {
 
 using Properties = std::map<uint8_t, std::any>;
 
-// Whether the key is there, even without a value. A value of another type throws std::bad_any_cast.
+// Whether the key exists, even without a value. Throws std::bad_any_cast for a value of another type.
 template <class T>
 bool GetProperty(const Properties& properties, uint8_t key, std::optional<T>& value) {
     value.reset();
@@ -36,7 +36,7 @@ std::optional<T> GetProperty(const Properties& properties, uint8_t key) {
 
 namespace EnumExtensions {
 
-// One for each of its ENUM_NAMES, ascending as unsigned numbers.
+// All values of ENUM_NAMES, in ascending order as unsigned numbers.
 template <class T>
 std::vector<T> GetValues() {
     std::vector<T> values;

@@ -30,7 +30,7 @@ TimeParts PartsOf(TimeSpan span) {
              {span.Seconds(), "timespan_bind_seconds"}}};
 }
 
-// So many, from the largest unit that the span fills.
+// The largest units that aren't 0, at most "count" of them.
 std::span<const TimePart> Largest(const TimeParts& parts, size_t count) {
     size_t first = 0;
     while (first + count < parts.size() && parts[first].Count < 1) ++first;
@@ -39,7 +39,7 @@ std::span<const TimePart> Largest(const TimeParts& parts, size_t count) {
 
 constexpr std::string_view kTwoDigits = "{0:00}{1}", kPlain = "{0}{1}";
 
-// "01d 02h", in the language of this moment.
+// "01d 02h", in the player's present language.
 std::string WithSuffixes(std::span<const TimePart> parts, std::string_view format = kTwoDigits) {
     const ILocale& locale = LocalizationManager::Instance().Converter();
     std::string text;
@@ -50,7 +50,7 @@ std::string WithSuffixes(std::span<const TimePart> parts, std::string_view forma
     return text;
 }
 
-// Of a duration, or of a timer's TimeInfo.
+// Accepts a duration, or a timer's TimeInfo.
 TimeSpan TimeLeftOf(const BoundValue& value) {
     return value.IsNone() || value.HasText() ? value.As<TimeSpan>() : value.As<TimeInfo>().TimeLeft;
 }
@@ -61,7 +61,7 @@ class SuffixedAdapter : public Adapter {
 
 }  // namespace
 
-// "01d 02h 03m"; the last seconds read as one minute.
+// "01d 02h 03m"; less than a minute is shown as one minute.
 class TimersTimeSpanToNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         auto span = TimeLeftOf(value);
@@ -85,29 +85,30 @@ class TimersTimeSpanToShortestNamedString final : public SuffixedAdapter {
     }
 };
 
-// "2d 14h", as the game's windows say it.
+// "2d 14h", the usual form in the game's windows.
 class TimeLeftAdapter final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 2), kPlain);
     }
 };
 
-// "2d", where there is little room.
+// "2d", for places with little room.
 class ShortTimeLeftAdapter final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 1), kPlain);
     }
 };
 
-// To hide a clock that has run out.
+// Used to hide a clock that has run out.
 class HasTimeLeftAdapter final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override { return TimeLeftOf(value).TotalSeconds() >= 1; }
 };
 
-// A TimeInfo as a clock. Its whole length decides on the hours, so the label keeps its shape while it runs.
+// A TimeInfo as a clock. It shows hours if the whole time needs them, so that the label keeps its shape while it counts
+// down.
 class TimersTimeSpanToString final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override {
-        // A preview's sample is one duration.
+        // The preview tool gives only one duration as a sample.
         auto [total, left] =
             value.IsText() ? TimeInfo{value.As<TimeSpan>(), value.As<TimeSpan>()} : value.As<TimeInfo>();
         if (total.TotalHours() < 1) return Format("{0:00}:{1:00}", left.Minutes(), left.Seconds());

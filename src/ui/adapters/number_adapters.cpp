@@ -8,7 +8,7 @@ namespace game {
 
 using namespace engine;
 
-// "27.3" as the language of this moment writes it.
+// "27.3" with the decimal point of the player's present language.
 std::string WithLocalPoint(std::string_view number) {
     return Replaced(number, ".", LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
 }
@@ -33,7 +33,7 @@ class LocalDecimalPoint final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override { return WithLocalPoint(value.As<std::string>()); }
 };
 
-// "x3" as "×3".
+// Writes "x3" as "×3".
 class TimesSign final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override { return Replaced(value.As<std::string>(), "x", "×"); }
 };

@@ -6,7 +6,7 @@ namespace game {
 
 using namespace engine;
 
-// WhyNot="CanSwap|OrSay(zoo_choose_first)": nothing while it is true, else that text.
+// WhyNot="CanSwap|OrSay(zoo_choose_first)" gives an empty text while CanSwap is true, and otherwise this text.
 class OrSay final : public Adapter {
 public:
     BoundValue Convert(const BoundValue& value) const override {

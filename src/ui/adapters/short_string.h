@@ -8,12 +8,12 @@
 
 namespace game {
 
-// From Threshold on, an amount is divided by Value and followed by Alias. Both are integers of any length.
+// From Threshold on, an amount is divided by Value, and Alias is written behind it. Both are integers of any length.
 struct MoneyShortener {
     std::string Alias;
     std::string Threshold;
     std::string Value;
-    int FractionLength = 0;  // digits kept; the rest is cut
+    int FractionLength = 0;  // how many digits are kept; the rest is cut off
     RECORD(MoneyShortener, Alias, Threshold, Value, FractionLength)
 };
 
@@ -23,7 +23,7 @@ struct ShortStringAdapterOptions {
     RECORD(ShortStringAdapterOptions, Shorteners, IsRemoveTrailingZeros)
 };
 
-// 12345 as "12.3K"; in full without options. Throws a FormatError for a rule whose number is none.
+// Writes 12345 as "12.3K"; without options as it is. Throws a FormatError when a rule has no valid number.
 std::string ConvertToShortString(const engine::BigInteger& amount, const ShortStringAdapterOptions* options);
 
 }  // namespace game

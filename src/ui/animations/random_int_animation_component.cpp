@@ -8,8 +8,8 @@ namespace game {
 
 using namespace engine;
 
-// Varies an idle animation: after a random wait it sets an integer parameter to a random value, after another back to
-// 0.
+// Varies an idle animation: after a random wait it sets an integer parameter to a random value, and after another wait
+// back to 0.
 class RandomIntAnimationComponent : public Component, public IUpdated {
 public:
     void OnUpdate() override {
@@ -57,7 +57,7 @@ private:
     }
 
     std::string _propertyName = "Random";
-    // Each "from to": the value without its upper end, the waits in seconds.
+    // Each of the three is written "from to": the value, without its upper end, and the two waits in seconds.
     Vector2Int _propertyValueInterval{1, 0};
     Vector2 _setIntInterval;
     Vector2 _revertIntInterval;

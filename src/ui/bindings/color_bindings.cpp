@@ -6,7 +6,7 @@
 // Colours for <Bind Color="…"/> to write to.
 namespace game {
 
-// Of the renderer's own copy of its material.
+// The colour in the renderer's own copy of its material.
 class MaterialColorBinding : public engine::Component {
 public:
     engine::Color Color() const { return OwnMaterial().Tint; }
@@ -26,7 +26,7 @@ private:
 class ParticlesStartColorBinding : public engine::Component {
 public:
     engine::Color Color() const { return Needed<engine::ParticleSystem>(*this).Tint; }
-    // Runs the system through once, so that the colour shows at once.
+    // Restarts the particles, so that the colour shows at once.
     void SetColor(engine::Color color) {
         auto& particles = Needed<engine::ParticleSystem>(*this);
         particles.Tint = color;

@@ -12,10 +12,10 @@ namespace game {
 
 using namespace engine;
 
-// Lets a Dropdown choose a text property's value out of a list of texts, which is read once.
+// Lets a Dropdown choose the value of a text property from a list of texts, which is read only once.
 class DropdownTextBinding : public MemberBinding {
 public:
-    // Adapters towards the view stand in the paths: "Language|Adapter".
+    // The paths may end with an adapter: "Language|Adapter".
     BindingPath ViewModelSelectionPropertyName;
     BindingPath ViewModelOptionsPropertyName;
     BindingPath ExceptionPropertyName;  // takes the message of a failed conversion
@@ -69,7 +69,7 @@ private:
     }
 
     void WriteBack(const EndPoint& selection, int index) {
-        // The dropdown also reports what this binding has set.
+        // The dropdown also reports a choice that this binding has made.
         if (index < 0 || _options.at(index) == _selectedOption) return;
         _selectedOption = _options[index];
         Convert([&] { selection.Write(Through(SelectionUiToViewModelAdapter, _selectedOption)); });
@@ -91,7 +91,7 @@ private:
     std::string _selectedOption;
 };
 
-// Shows each option as the text of the key made of a prefix and the option, in lower case.
+// Shows each option translated. The text's key is a prefix and the option in lower case.
 class LocalizedDropdownTextBinding : public DropdownTextBinding {
     RECORD_FROM(DropdownTextBinding, LocalizedDropdownTextBinding, _localePrefix)
 

@@ -7,7 +7,7 @@ namespace game {
 // A component that shows the text of a key.
 class ILocalizationBehaviour {
 public:
-    // A new one shows at the next refresh.
+    // A new key is shown at the next refresh.
     std::string LocalizationKey = "{0}";
 
 protected:

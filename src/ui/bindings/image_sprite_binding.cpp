@@ -12,8 +12,8 @@ namespace game {
 
 using namespace engine;
 
-// Shows the picture at an icon path. Unlike <Bind Sprite="…"/> it hides its object while the path is empty, unless a
-// <Bind Active="…"/> beside it decides that, and shows nothing for a picture that is missing.
+// Shows the picture at an icon path. Unlike <Bind Sprite="…"/>, it hides its object while the path is empty (unless
+// there is a <Bind Active="…"/> beside it), and shows nothing if the picture doesn't exist.
 class ImageSpriteBinding : public MemberBinding {
 public:
     BindingPath ViewModelPropertyName;
@@ -31,7 +31,7 @@ private:
         Follow(ViewModelPropertyName, [this](const BoundValue& path) { SetSpritePath(path.As<std::string>()); });
     }
 
-    // A picture is loaded by the frame that shows it, so none arrives late.
+    // The picture is loaded before the frame is drawn, so it never appears late.
     void SetSpritePath(const std::string& path) {
         if (std::exchange(_currentSprite, path) == path) return;
         const SpriteLibrary& sprites = Graphics::Current().Sprites();

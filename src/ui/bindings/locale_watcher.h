@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Calls back after each change of the language, from Start until Stop or its own end.
+// Calls back after each change of the language, from Start until Stop or until the watcher is destroyed.
 class LocaleWatcher {
 public:
     LocaleWatcher() = default;

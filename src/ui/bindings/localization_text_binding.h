@@ -8,8 +8,8 @@
 
 namespace game {
 
-// A text in the player's language with properties filled in, beside a Label. A property that is a text counts as a key
-// itself, so without a key of its own the binding shows a property translated.
+// A text in the player's language, with properties filled in, beside a Label. A property that is a text is taken as a
+// key, too. So a binding without a key of its own shows a property translated:
 //
 //     <LocalizationTextBinding LocalizationKey="booster_energy" ViewModelProperties="EnergyDuration"/>
 //     <LocalizationTextBinding ViewModelProperties="ItemName"/>

@@ -23,7 +23,7 @@ private:
     }
 
     engine::Ref<engine::Slider> _slider;
-    bool _roundToInt = false;  // cuts the fraction off
+    bool _roundToInt = false;  // cuts off the fraction
 };
 
 }  // namespace game

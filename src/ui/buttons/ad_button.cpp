@@ -23,7 +23,7 @@ void AdButton::ShowAd(std::function<void()> success, std::function<void()> fail,
 
 void AdButton::LogPressInVain() { _provider->LogUnavailableClick(_placement); }
 
-// The reward is due even if the button is gone when the ad ends.
+// The action runs even if the button no longer exists when the ad ends.
 std::function<void()> AdButton::ThenUpdate(std::function<void()> action) {
     return [self = Ref(*this), action = std::move(action)] {
         if (action) action();

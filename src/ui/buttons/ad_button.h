@@ -32,7 +32,7 @@ private:
     std::function<void()> ThenUpdate(std::function<void()> action);
 
     IRewardedAdProvider* _provider = nullptr;
-    std::string _placement;  // reported with a press in vain
+    std::string _placement;  // sent to analytics when the button is pressed without an ad
 };
 
 }  // namespace game

@@ -6,7 +6,7 @@ namespace game {
 
 using namespace engine;
 
-// Sets an animator's trigger "Trigger" every so many seconds. animators/blink goes with it.
+// Sets the animator's trigger "Trigger" at regular intervals. It is made for animators/blink.
 class ButtonBlinkAnimator : public Component, public IUpdated {
 public:
     void OnUpdate() override {

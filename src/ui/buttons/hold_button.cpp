@@ -35,7 +35,7 @@ void HoldButton::OnUpdate() {
     onHold();
 }
 
-// Hidden, it won't hear the finger leave.
+// A hidden button isn't told when the finger leaves it.
 void HoldButton::OnDisabled() {
     Button::OnDisabled();
     EndHold();

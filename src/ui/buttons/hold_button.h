@@ -4,12 +4,12 @@
 
 namespace game {
 
-// A button that also fires when it has been held for a while, once a press.
+// A button that also fires when it is held for a while, once for each press.
 class HoldButton : public engine::Button, public engine::IUpdated {
 public:
     engine::Event<> onHold;
 
-    // Seconds held so far, and those that it takes.
+    // How many seconds it has been held, and how many it takes.
     float Timer() const { return _timer; }
     float Duration() const { return _holdDuration; }
 

@@ -9,7 +9,7 @@ namespace game {
 
 using namespace engine;
 
-// Gives the scaler beside it the blend of the listed screen shape that is nearest to the real one.
+// Sets the blend of the scaler beside it, from a list of screen shapes: the entry nearest to the real screen counts.
 class CanvasScalerMap : public Component {
 public:
     struct Pair {
@@ -36,7 +36,7 @@ private:
     void OnCreated() override { SetMatch(); }
 };
 
-// Puts the canvas beside it before the UI's camera, at the reference resolution.
+// Gives the canvas beside it the UI's camera and the reference resolution.
 class CanvasSettings : public Component {
 public:
     void ApplyReferenceSettings() {

@@ -13,7 +13,7 @@ protected:
     ~IDeviceOrientationHandler() = default;
 };
 
-// Tells when the screen has turned. The platform turns it only where that is allowed.
+// Tells when the screen has turned. Only the platform decides whether it may turn.
 class DeviceOrientationHandler : public engine::Component, public IDeviceOrientationHandler, public engine::IUpdated {
 public:
     void Handle();

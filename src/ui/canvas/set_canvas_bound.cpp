@@ -19,7 +19,7 @@ public:
     void RefreshSafeArea() {
         const ScreenInsets& edges = Device::Current().UnsafeEdges;
         Vector2Int screen = Graphics::Current().ScreenSize();
-        // What a pixel is of the parent; nothing along an axis whose margins aren't kept.
+        // The size of a pixel as a share of the parent; 0 for an axis whose margins aren't kept.
         float x = _marginX ? 1.0f / static_cast<float>(screen.X) : 0;
         float y = _marginY ? 1.0f / static_cast<float>(screen.Y) : 0;
         Frame::Of(Owner()).Anchor = {{edges.Left * x, edges.Bottom * y}, {1 - edges.Right * x, 1 - edges.Top * y}};

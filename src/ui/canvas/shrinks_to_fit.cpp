@@ -5,7 +5,7 @@ namespace game {
 
 using namespace engine;
 
-// Shrinks a column that has grown too long, about its pivot, until it leaves the rest of its parent's height free.
+// Shrinks a column that has grown too long, towards its pivot, so that the rest of its parent's height stays free.
 class ShrinksToFit : public Component, public IUpdated {
 public:
     void OnUpdate() override {

@@ -8,7 +8,7 @@ class Camera;
 
 namespace game {
 
-// Names the camera that draws the UI, and keeps its object through scene changes.
+// Marks the camera that draws the UI, and keeps its object when the scene changes.
 class UiCamera : public engine::Component {
 public:
     engine::Ref<engine::Camera> Camera;

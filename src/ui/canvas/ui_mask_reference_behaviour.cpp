@@ -38,7 +38,7 @@ private:
         _baseMaterial.reset();
     }
 
-    std::optional<MaterialRef> _baseMaterial;  // while the graphic has the copy
+    std::optional<MaterialRef> _baseMaterial;  // set while the graphic has the copy
 };
 
 }  // namespace game

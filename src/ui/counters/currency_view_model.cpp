@@ -19,7 +19,8 @@ void CurrencyViewModel::Init(std::string id, ShownWallet& wallet, std::function<
 }
 
 void CurrencyViewModel::HoldForFlight() {
-    // Many pay first and let the coins fly then: those aren't here yet.
+    // Many callers pay first, and hold the counter afterwards in the same frame. The count that has begun must then
+    // stop, because the coins haven't arrived yet.
     if (std::exchange(_isAboutToRise, false)) _counting.Kill();
     IsManual = true;
 }
@@ -30,7 +31,7 @@ void CurrencyViewModel::UpdateValue() {
 
 void CurrencyViewModel::Animate(float duration, bool playParticles, std::function<void()> onRise) {
     if (ID.empty() || !_wallet) return;
-    // Two counts at once would make the number flicker.
+    // Two counts at the same time would make the number flicker.
     _counting.Kill();
     const int amount = _wallet->GetCurrencyAmount(ID);
     _counting = engine::Animate(Value(), amount, duration, [this](int value) { Show(value); }).BoundTo(*this);

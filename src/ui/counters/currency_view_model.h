@@ -17,18 +17,18 @@ public:
     engine::Property<int> Amount{this};
     engine::Property<bool> IsAvailable{this};
     std::string ID;
-    // It doesn't follow the wallet: the coins are still in the air.
+    // While it is true, the counter doesn't follow the wallet, because coins are flying to it.
     bool IsManual = false;
 
-    // Getter and setter reach the shown number; without them that is Amount. UpdateValue comes next.
+    // The shown number is accessed through getter and setter; without them it is Amount. Call UpdateValue next.
     void Init(std::string id, ShownWallet& wallet, std::function<int()> getter = {},
               std::function<void(int)> setter = {});
     int Value() const { return _getter ? _getter() : *Amount; }
     void SetManualState(bool isManual) { IsManual = isManual; }
-    // Manual until a flight animates or releases it.
+    // Holds the counter until a flight calls Animate, or releases it.
     void HoldForFlight();
     void UpdateValue();
-    // Counts up to the wallet's amount, then releases. Calls when that begins, if it is upwards.
+    // Counts to the wallet's amount, then releases the counter. Calls onRise at the beginning if the number rises.
     void Animate(float duration, bool playParticles, std::function<void()> onRise = {});
     void Release();
 
@@ -43,7 +43,7 @@ private:
     std::function<int()> _getter;
     std::function<void(int)> _setter;
     engine::Tween _counting;
-    bool _isAboutToRise = false;  // from the payment to the next frame
+    bool _isAboutToRise = false;  // true from a payment until the next frame
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// What the player has against what is needed: "3/5". Each setter notifies, changed or not.
+// What the player has and what he needs: "3/5". Each setter notifies, even if nothing has changed.
 class ResourceAvailabilityViewModel : public ViewModelBehaviour {
 public:
     std::string IconPath;

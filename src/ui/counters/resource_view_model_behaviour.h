@@ -6,11 +6,11 @@
 
 namespace game {
 
-// A count against its target, with a flag for each way in which they can stand.
+// A count and its target, with a flag for each way in which they can compare.
 class ResourceViewModelBehaviour : public ViewModelBehaviour {
 public:
     engine::Property<std::string> Icon{this};
-    // Follow each change of count or target.
+    // These are updated with each change of count or target.
     bool NotEnoughCount = false;
     bool EqualCount = false;
     bool GreaterCount = false;

@@ -56,7 +56,7 @@ int ShownWallet::GetCurrencyAmount(std::string_view currencyId) const {
             if (reward.ResourceID == currencyId) amount -= reward.Amount;
         }
     }
-    return std::max(amount, 0);  // some of it may be spent
+    return std::max(amount, 0);  // the player may have spent some of it
 }
 
 }  // namespace game

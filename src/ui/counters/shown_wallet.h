@@ -15,13 +15,13 @@ namespace game {
 class IEventRouter;
 class IWallet;
 
-// The wallet as the counters show it: without what has been paid already, but is still to be handed over by a window.
-// On another map they don't wait for that.
+// The wallet as the counters show it: without rewards that have been paid, but wait for their window. On another map
+// the counters show them at once.
 class ShownWallet : public engine::Tracked {
 public:
     ShownWallet(IWallet& wallet, const PlayerDataProvider& player, IEventRouter& events);
 
-    // The rewards of one window. What hasn't set off from it is shown when the last holder lets go.
+    // The rewards of one window. When the last holder lets go, the counters show everything that hasn't flown off.
     class Prizes {
     public:
         Prizes(ShownWallet& wallet, RewardEntries rewards);
@@ -29,7 +29,7 @@ public:
 
         const RewardEntries& Rewards() const { return _rewards; }
         bool IsHere() const { return LookAt(_map) == Presence::Here; }
-        // Its icon is in the air, and from now on its counter waits for that.
+        // The icon of this reward flies now, and the counter waits for it from here on.
         void SetOff(std::string id);
 
     private:

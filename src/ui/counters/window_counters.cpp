@@ -17,9 +17,9 @@ using namespace engine;
 void WindowCounters::OnStarted() { _window = Owner().GetAbove<WindowBackgroundController>(); }
 
 void WindowCounters::OnUpdate() {
-    // What a window above this one pays flies to the HUD.
+    // Rewards of a window above this one fly to the HUD.
     if (_window && _window->IsCovered()) return StandDown();
-    // The place is free again when a window above this one has gone.
+    // When a window above this one closes, this one can take the place again.
     if (_isStandingIn && _hud->IsSubstituteResourcePanel) return;
     _isStandingIn = true;
     _hud->SetProxyResourceTransform(_targets, _panel.Get());

@@ -9,7 +9,8 @@ namespace game {
 
 class WindowBackgroundController;
 
-// Beside a window's own CurrenciesPanelViewModel: while that is seen, flights end there. Its template is ui/counters.
+// Stands beside a window's own CurrenciesPanelViewModel. While that can be seen, flights end there and not in the HUD.
+// Its template is ui/counters.
 class WindowCounters final : public engine::Component, public engine::IUpdated {
 public:
     void Construct(GameUIViewModel& hud) { _hud = hud; }
@@ -26,7 +27,7 @@ private:
     std::vector<GameUIViewModel::TransformData> _targets;
 
     engine::Ref<GameUIViewModel> _hud;
-    engine::Ref<WindowBackgroundController> _window;  // an offer's overlay lies in none
+    engine::Ref<WindowBackgroundController> _window;  // null for an offer's overlay, which belongs to no window
     bool _isStandingIn = false;
 };
 

@@ -9,7 +9,7 @@ class Animator;
 
 namespace game {
 
-// Tells when a clip of its animator has called AnimationFinishedHandler.
+// Tells when an animation of its animator has called AnimationFinishedHandler.
 class AnimationFinishedHelper final : public engine::Component {
 public:
     engine::Ref<engine::Animator> Animator;

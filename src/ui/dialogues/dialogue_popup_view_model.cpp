@@ -24,7 +24,7 @@ constexpr ParameterName kShown = "Shown";
 constexpr ParameterName kInstantShown = "InstantShown";
 constexpr ParameterName kSpeaking = "Speaking";
 
-// Back to its first parameters and state, at once.
+// Puts the animator back to its first parameters and state, at once.
 void Rewind(Animator& animator) {
     animator.Rebind();
     animator.Update(0);
@@ -75,7 +75,7 @@ void DialoguePopupViewModel::Init(std::string dialogueId, Replicas dialogueData)
 
 void DialoguePopupViewModel::NextReplicaButtonClick() {
     if (_replicaIndex >= _replicas.size()) return;
-    // A quick second tap must not pass over a line that nobody has seen.
+    // A quick second tap must not skip a line that the player hasn't seen yet.
     ShowText();
     AnimatedText* letters = ActiveAnimatedText();
     if (letters && !letters->IsFinished()) return letters->ForceFinish();
@@ -108,7 +108,7 @@ void DialoguePopupViewModel::ShowNextReplica() {
     ShowPortraits();
 }
 
-// A replica without a side leaves the panel where it is.
+// For a replica without a side the panel stays where it is.
 void DialoguePopupViewModel::ChangeSide() {
     if (_activeSide) _activeSide->Panel->SetTrigger(kPanelDisappear);
     if (const Side* side = SideOf(Replica().SpeakerSide)) _activeSide = side;
@@ -145,7 +145,7 @@ void DialoguePopupViewModel::ShowPortraits() {
     }
 }
 
-// The old line has faded.
+// Called when the old line has faded.
 void DialoguePopupViewModel::ShowText() {
     if (!std::exchange(_isLineLeaving, false)) return;
     _activeSide->TextLabel->Animator->SetBool(kShown, true);

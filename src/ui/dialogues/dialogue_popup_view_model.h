@@ -27,7 +27,7 @@ class DialoguePopupViewModel : public UiWindowBase {
 public:
     engine::Property<engine::SpriteRef> AdditionalLeftCharacterIcon{this}, LeftCharacterIcon{this};
     engine::Property<engine::SpriteRef> RightCharacterIcon{this}, AdditionalRightCharacterIcon{this};
-    // The place has shown a character in this dialogue.
+    // Whether a character has been shown in this place during the dialogue.
     engine::Property<bool> IsAdditionalLeftCharacterActive{this}, IsLeftCharacterActive{this};
     engine::Property<bool> IsRightCharacterActive{this}, IsAdditionalRightCharacterActive{this};
     engine::Property<bool> IsLeftCharacterSpeaking{this}, IsRightCharacterSpeaking{this};
@@ -41,9 +41,9 @@ public:
 
     void Construct(IEventProvider& events, const DialogueSettings& settings, IDecoratingSkinService& skins);
 
-    // After the window is shown. It raises DialogueFinishedEvent and closes when the last line has been read.
+    // Call this when the window is shown. After the last line it raises DialogueFinishedEvent and closes.
     void Init(std::string dialogueId, Replicas dialogueData);
-    // Completes the line that is appearing, or else goes on to the next.
+    // Completes the line if it is still appearing, else shows the next one.
     void NextReplicaButtonClick();
     // Null while no side speaks.
     AnimatedText* ActiveAnimatedText() const;
@@ -61,7 +61,7 @@ public:
 private:
     using Part = engine::Ref<AnimationFinishedHelper>;
 
-    // The members of one side, and of one place in the row.
+    // The properties that belong to one side, and to one place in the row.
     struct Side {
         engine::Ref<engine::Animator>& Panel;
         Part &TextLabel, &NameLabel;
@@ -124,7 +124,7 @@ private:
     size_t _textIndex = 0;
     const Side* _activeSide = nullptr;
     const Place* _speaker = nullptr;
-    bool _isLineLeaving = false;  // the old line fades, and the new one isn't in yet
+    bool _isLineLeaving = false;  // the old line fades, and the new one isn't shown yet
 };
 
 }  // namespace game

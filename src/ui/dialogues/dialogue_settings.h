@@ -29,7 +29,7 @@ struct DialogueSettings {
     std::vector<CharacterData> CharactersData;
     RECORD(DialogueSettings, CharactersData)
 
-    // An unknown character or skin is logged, and the first one stands in. Throws when there is none at all.
+    // An unknown character or skin is logged, and the first one is used. Throws when there are none.
     const SkinData& GetCharacterData(const std::string& id, const std::string& skinId) const;
 };
 

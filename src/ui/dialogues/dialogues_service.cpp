@@ -11,7 +11,7 @@ void DialoguesService::LoadConfigs() {
     for (const DialogueConfig* dialogue : _configs.Get<DialogueConfig>()) {
         Replicas replicas;
         for (const std::string& id : dialogue->Replicas) {
-            // The config manager logs one that is missing.
+            // The config manager logs missing replicas.
             if (const auto* replica = _configs.Get<DialogueReplicaConfig>(id)) replicas.push_back(replica);
         }
         _dialogues[dialogue->Id] = std::move(replicas);

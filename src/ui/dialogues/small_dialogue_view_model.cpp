@@ -78,7 +78,8 @@ Ref<Object> SmallDialogueViewModel::ObjectAt(TutorialDialoguePosition position) 
     return _positionDictionary.Empty() ? nullptr : _positionDictionary.begin()->second;
 }
 
-// Over a window it keeps out of the way: the HUD's buttons, above which it stands otherwise, are of no use there.
+// Usually the speech stands above the HUD's buttons. Over a window these can't be used, so it stands lower, to hide
+// less of the window.
 void SmallDialogueViewModel::Place() {
     if (!_activePosition) return;
     Frame& frame = Frame::Of(*_activePosition);

@@ -17,21 +17,21 @@ struct DialogueSettings;
 enum class TutorialDialoguePosition { LeftBottom, Center, Top, RightBottom };
 ENUM_NAMES(TutorialDialoguePosition, LeftBottom, Center, Top, RightBottom)
 
-// One replica at a time, with the speaker's picture. It steps aside while a window covers its matter, or a hand
-// shows what he has asked for.
+// Shows one replica at a time, with the speaker's picture. It hides while a window covers what it talks about, or while
+// a hand shows what the player has asked for.
 class SmallDialogueViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     std::string Text;
     engine::Property<engine::SpriteRef> CharacterIcon{this};
-    std::string Source;  // the tutorial that speaks
+    std::string Source;  // the tutorial that speaks here
 
     void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings,
                    UILayerService& layers, const ITutorialService& lessons, const OpenedPanels& panels);
     void SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex);
     void ShowNextReplica();
-    // The seconds that a slow reader takes for what it says now.
+    // How many seconds a slow reader needs for the present text.
     float ReadingTime() const;
-    // Raises DialogueFinishedEvent, whichever replica is showing.
+    // Raises DialogueFinishedEvent, even if there are more replicas.
     void Close() override;
 
     BOUND(Text, CharacterIcon)
@@ -45,7 +45,7 @@ private:
     void ShowReplica();
 
     engine::OrderedMap<TutorialDialoguePosition, engine::Ref<engine::Object>> _positionDictionary;
-    // How high those at the screen's lower edge stand.
+    // The distance from the screen's lower edge, for the positions there.
     float _bottom = 190;
     float _bottomOverWindows = 24;
     IEventProvider* _events = nullptr;

@@ -9,8 +9,8 @@ namespace game {
 using namespace engine;
 
 float BottomAbove(const OpenedPanels& panels, Object& speech, float ownBottom) {
-    constexpr float kBreath = 16;  // the speaker grows by less
-    constexpr float kRim = 0.12f;  // of a panel's height: nothing stands so low in it
+    constexpr float kBreath = 16;  // the speaker's picture moves, but grows by less than this
+    constexpr float kRim = 0.12f;  // as a share of a panel's height: the lowest part of a panel is empty
     const float now = Frame::Of(speech).ScreenRect().Y;
     const float slack = now > ownBottom ? kBreath : 0;
     float bottom = ownBottom;
@@ -20,7 +20,7 @@ float BottomAbove(const OpenedPanels& panels, Object& speech, float ownBottom) {
         const float rim = kRim * covered.Height;
         covered.Y += rim;
         covered.Height -= rim;
-        // Beside the speaker it hides nothing.
+        // The space beside the speaker is free, so the parts are tested one by one.
         for (Object* part : speech.Children()) {
             Rect place = Frame::Of(*part).ScreenRect();
             place.Y += bottom - now;

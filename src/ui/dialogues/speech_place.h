@@ -8,8 +8,7 @@ namespace game {
 
 class OpenedPanels;
 
-// The lowest place, from its own one upwards, where a lesson's speech hides no panel that the player has opened; in
-// pixels.
+// The lowest place for a lesson's speech, from ownBottom upwards, where it hides none of these panels; in pixels.
 float BottomAbove(const OpenedPanels& panels, engine::Object& speech, float ownBottom);
 
 }  // namespace game

@@ -10,16 +10,16 @@ namespace game {
 // Lets the text of a label appear character by character.
 class AnimatedText : public engine::Component {
 public:
-    // Also before the first animation.
+    // Also true before the first animation.
     bool IsFinished() const { return !_textAnimation || _textAnimation->IsFinished(); }
-    // After the label has got its text.
+    // Call this when the label has its text.
     void Animate();
     void ForceFinish();
 
     RECORD_FROM(engine::Component, AnimatedText, text, characterDelay, characterAppearTime)
 
 private:
-    // Whoever comes back to it finds the whole text.
+    // If the label is hidden during the animation, it shows the whole text afterwards.
     void OnDisabled() override;
 
     engine::Ref<engine::Label> text;

@@ -6,17 +6,17 @@
 
 namespace game {
 
-// Lets an object swell and shrink, as a counter does while coins drop into it.
+// Makes an object grow and shrink, as a counter does while coins fly to it.
 class BounceEffectController : public engine::Component {
 public:
     engine::Event<> BounceStarted, BounceStepped, BounceFinished;
 
-    // As many pulses as fit into the time; minCount when none does.
+    // As many pulses as fit into the time, but at least minCount.
     void PlayTime(float duration, int minCount);
-    // -1 is without end.
+    // With -1 it never ends.
     void PlayLoops(int loopCount) { CreateEffect(loopCount, 0); }
     void PlayOnce() { PlayOneContinuous(0); }
-    // One pulse that stays at its top for a while.
+    // One pulse that pauses at its largest size.
     void PlayOneContinuous(float pauseDuration);
     // Pulses until Stop.
     void Activate() { PlayLoops(-1); }

@@ -27,7 +27,7 @@ void BounceParticleTrigger::OnBounceStarted() {
 
 void BounceParticleTrigger::OnBounceStepped() {
     if (stepParticle) stepParticle->Play();
-    // A hidden copy would never play, and so never end.
+    // A copy on a hidden object would never play, and so never be destroyed.
     if (!stepParticleTemplate || !Owner().IsActive()) return;
     auto& copy = stepParticleTemplate->CopyAs<ParticleSystem>({.Parent = &Owner()});
     copy.AtEnd = WhenStopped::Destroy;

@@ -14,7 +14,7 @@ class BounceEffectController;
 class BounceParticleTrigger : public engine::Component {
 public:
     engine::Ref<engine::ParticleSystem> startParticle, stepParticle, finishParticle, continuousParticle;
-    engine::TemplateRef stepParticleTemplate;  // a copy for each pulse
+    engine::TemplateRef stepParticleTemplate;  // copied for each pulse
 
     void Resubscribe();
 

@@ -6,7 +6,7 @@ class Object;
 
 namespace game {
 
-// One of a row of prizes springs up when their window has landed, each a moment after the one before it.
+// The prizes in a row appear one after another when their window has opened. "place" is the prize's place in the row.
 void PopUp(engine::Object& prize, int place);
 
 }  // namespace game

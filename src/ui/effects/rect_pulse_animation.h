@@ -6,10 +6,10 @@
 
 namespace game {
 
-// To a scale and back to 1, each in half the time; the curve spans both.
+// Scales to "scale" and back to 1, each in half the time. The curve covers both halves.
 engine::Tween PulseOnce(engine::Object& object, float scale, float seconds, const engine::Curve& curve);
 
-// Draws the eye to a piece of UI.
+// Lets a part of the UI pulse, to catch the player's eye.
 class RectPulseAnimation : public engine::Component {
 public:
     void Play();

@@ -24,7 +24,7 @@ void BaseTextAnimation::ForceFinish() {
 
 Task<> AlphaTextAnimation::Run(CancelToken stop) {
     SetAlpha(0);
-    // The seconds since the first character began to appear.
+    // Seconds since the first character began to appear.
     for (float time = -_characterDelay;;) {
         co_await NextFrame().ThrowOn(stop);
         float delta = FrameLoop::Current().Clock().Delta;

@@ -18,7 +18,7 @@ public:
     virtual void ForceFinish() = 0;
 };
 
-// Runs while its owner's object is shown.
+// Runs only while its owner's object is shown.
 class BaseTextAnimation : public ITextAnimation {
 public:
     explicit BaseTextAnimation(engine::Component& owner) : _owner(owner) {}
@@ -40,7 +40,7 @@ private:
     engine::Routine _routine;
 };
 
-// Fades each character in, in the colour of the first one.
+// Fades in one character after another. All have the colour of the first one.
 class AlphaTextAnimation final : public BaseTextAnimation {
 public:
     AlphaTextAnimation(engine::Component& owner, float characterDelay, float characterAppearTime)
@@ -55,7 +55,7 @@ private:
     float _characterAppearTime;
 };
 
-// Shows one more character at each step.
+// Adds one character at each step.
 class AppearTextAnimation final : public BaseTextAnimation {
 public:
     AppearTextAnimation(engine::Component& owner, float characterDelay)

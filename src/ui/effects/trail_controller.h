@@ -9,7 +9,7 @@ namespace game {
 enum class TrailType { Common, Bold };
 ENUM_NAMES(TrailType, Common, Bold)
 
-// Chooses among the trails that something draws behind it.
+// Selects which trails an object draws behind it.
 class TrailController final : public engine::Component {
 public:
     struct TrailVariant {

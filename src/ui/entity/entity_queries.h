@@ -17,7 +17,7 @@ namespace game {
 class GameState;
 struct EntityUIServices;
 
-// The id of the first reward that waits to be dropped; empty when there is none.
+// The id of the first reward that hasn't been dropped yet; empty when there is none.
 std::string FirstWaitingReward(const GameEntity& entity);
 
 // ---- its countdown
@@ -28,12 +28,13 @@ engine::Task<> CompleteForFree(EntityUIServices& services, EntityPtr entity);
 
 // ---- super workers
 bool HasSuperWorkerOnIt(const GameState& state, const GameEntity& entity);
-// The first that the player can reach, or null.
+// The first super worker that the player can reach, or null.
 const GameEntity* FindSuperWorker(const GameState& state);
-// No worker is on it or free, and a super worker is idle.
+// Whether no worker is busy there or free, but a super worker is idle.
 bool CanUseSuperWorker(GameState& state, const GameEntity& entity);
 
-// The bubbles of a source that works, and then rests until it can be used again. State is the enumeration of its view.
+// Which bubbles fit a source that works, and then rests until it can be used again. State is the enumeration of its
+// view.
 template <class State>
 State StateOfSource(GameState& state, const GameEntity& source, bool isResting) {
     const auto& timer = source.Get<IUpdatableEntity>();

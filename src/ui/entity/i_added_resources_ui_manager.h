@@ -10,7 +10,7 @@ namespace game {
 class IAddedResourcesUIManager {
 public:
     virtual ~IAddedResourcesUIManager() = default;
-    // The path counts only without a resource id.
+    // "path" is only used without a resource id.
     virtual void ShowAddedResourceBubbleDefault(std::string_view resourceId, int resourceAmount,
                                                 const EntityPtr& sourceEntity, std::string_view iconPath = {}) = 0;
     virtual void ShowAddedResourceBubbleHouse(std::string_view iconPath, int resourceAmount,

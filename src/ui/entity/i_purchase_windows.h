@@ -9,12 +9,12 @@ namespace game {
 
 struct LevelAreaConfig;
 
-// The windows in which a tap on the board is paid for. Each opens at once, in the input queue.
+// The windows in which the player pays after a tap on the board. Each is put into the input queue, and opens at once.
 class IPurchaseWindows {
 public:
     virtual ~IPurchaseWindows() = default;
     virtual void ShowInstantComplete(const EntityPtr& entity, const CurrencyEventData& analytics) = 0;
-    // For a countdown whose end has a price of its own.
+    // For a countdown that costs something else than usual to end.
     virtual void ShowInstantComplete(const EntityPtr& entity, const RewardEntries& price,
                                      const CurrencyEventData& analytics) = 0;
     virtual void ShowPaidArea(const LevelAreaConfig& area) = 0;

@@ -5,12 +5,12 @@
 
 namespace game {
 
-// Makes bubbles and panels from their templates, with their services. What it makes belongs to the caller.
+// Creates bubbles and panels from their templates, with all services that they need. The caller owns them.
 class UIViewFactory {
 public:
     explicit UIViewFactory(engine::Container& container) : _container(container) {}
 
-    // Placed as the template has it.
+    // The position is that of the template.
     template <class T>
     T& Create(const engine::TemplateRef& source, engine::Object& parent) const {
         return source->CopyAs<T>({.Parent = &parent, .Injector = &_container});

@@ -82,7 +82,7 @@ Task<> UIAnimationsManager::SendCurrencyFromUI(FlightPoint source, std::string_v
 }
 
 Task<> UIAnimationsManager::SendEnergyUI(FlightPoint source, int energyDelta) {
-    if (_energy->IsWithoutEnergy()) return DoneTask();  // from a window that has travelled along
+    if (_energy->IsWithoutEnergy()) return DoneTask();  // the player may have travelled while the window was open
     return Fly(LandOnEnergy(), [&] {
         const ResourceAnimationData& data = AnimationDataOf(_settings.FromUI, "Energy");
         int count = _settings.UiToUiQuantity.CalculateCount(energyDelta);
@@ -106,7 +106,8 @@ Task<> UIAnimationsManager::SendExperienceUI(FlightPoint source, int expDelta, b
         return FlightPlan{*data.SplineSettings, Swarm(count, source, IconOf(Constants::kPlayerExperienceId)),
                           isFromUI ? GetResourcePanelPosition(data.Target) : _targets.EndOf(target), data.SpawnDelay};
     });
-    // Every merge on an event island ends so; only who waits for the flight is told.
+    // On event islands there is often no panel for experience, which is no error. Only a caller who waits for the
+    // flight is told.
     if (!hasPanel) flight.Failure();
     return flight;
 }
@@ -147,14 +148,14 @@ FlightPoint UIAnimationsManager::GetResourcePanelPosition(ResourceTarget target)
     if (_hud.IsSubstituteResourcePanel) {
         const auto& pairs = _hud.SubstituteResourceTransformData();
         auto pair = std::ranges::find(pairs, target, &GameUIViewModel::TransformData::Target);
-        // Another window may have opened over it, and pay what only that one shows.
+        // Another window may be open above it, with rewards that only the HUD's counters show.
         const bool hasPlace = pair != pairs.end() && pair->RectTransform && pair->RectTransform->IsActive();
         if (hasPlace) return *pair->RectTransform;
     }
     return _targets.EndOf(ToText(target));
 }
 
-// A counter of the currencies panels, or one that a feature has made a target.
+// Ends at a counter of the currencies panels, or at one that a feature has made a target.
 Landing UIAnimationsManager::LandOnCurrency(std::string_view currencyId) const {
     std::string id(currencyId);
     Landing counter{.Hold = [this, id] { _counters.HoldCurrency(id); },

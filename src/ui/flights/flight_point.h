@@ -8,11 +8,12 @@ class Object;
 
 namespace game {
 
-// Where on the screen a flight begins or ends, from (0, 0) at the lower left to (1, 1). Without more: the middle.
+// Where on the screen a flight begins or ends: (0, 0) is the lower left corner, (1, 1) the upper right one. The default
+// is the middle.
 struct FlightPoint {
     FlightPoint() = default;
     explicit FlightPoint(engine::Vector2 viewport) : Viewport(viewport) {}
-    // Where an object of the board or a piece of UI is seen now.
+    // The place where an object of the board or the UI is seen now.
     FlightPoint(engine::Object& object);
     static FlightPoint OnBoard(engine::Vector3 worldPosition);
 

@@ -17,12 +17,12 @@ struct QuantitySettings {
     RECORD(QuantitySettings, MinValue, ObjectQuantity)
 };
 
-// How many objects stand for an amount.
+// How many objects fly for an amount.
 struct QuantitySettingsPreset {
     std::vector<game::QuantitySettings> QuantitySettings;
     RECORD(QuantitySettingsPreset, QuantitySettings)
 
-    // The most of all entries that the value reaches. Throws when it reaches none.
+    // The greatest count among the entries that the value reaches. Throws when it reaches none.
     int CalculateCount(int value) const;
 };
 
@@ -45,7 +45,7 @@ struct FlightSettings {
         RewardItemTravel, TutorialPlayer, TotemFromInventory, TotemFromMap, RewardsToRewardObject;
     SplineRef MiniLiveOps, BattlePass, Lottery, LotteryBubbleToUFO, PelkoShow, DovoredoVaru;
     SplineRef ManufacturingProgress, QueuedGoodsToCurrentSlot;
-    // By the index of the slot that they start from or end in.
+    // One for each slot from which they start, or in which they end.
     std::vector<SplineRef> Ingredients, Cargo, CompletedGoods;
     float IngredientsDelay = 0;
     QuantitySettingsPreset EntityToUiQuantity, UiToUiQuantity, ExperienceQuantity, DovoredoVaruQuantity;

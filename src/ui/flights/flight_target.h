@@ -15,7 +15,7 @@ class BounceEffectController;
 class CurrencyViewModel;
 class FlightTargets;
 
-// Makes its object the end of the flights to an id, while it is shown. That is all that a feature's button needs:
+// While its object is shown, flights to this id end there. A feature's button needs nothing else:
 //
 //     <FlightTarget Id="Travel" Bounce="."/> <Bind Arrived="UpdateIndications"/>
 //
@@ -30,24 +30,25 @@ public:
     static constexpr char kProductionBooster[] = "ProductionBooster";
 
     std::string Id;
-    std::string InstanceId;  // of one event among several of a type
-    // All of these may be absent.
-    engine::Ref<engine::Object> Point;       // in place of its own middle
-    engine::Ref<engine::Object> StartPoint;  // of a mini event's points
+    std::string InstanceId;  // to tell several events of one type apart
+    // All of these may be null.
+    engine::Ref<engine::Object> Point;       // the exact end of the flights, instead of the object's middle
+    engine::Ref<engine::Object> StartPoint;  // where the points of a mini event start
     engine::Ref<BounceEffectController> Bounce;
-    engine::Ref<CurrencyViewModel> Counter;  // waits for the flight, and then rolls
-    engine::Ref<FlightTarget> StandIn;       // takes what comes while this one is hidden
+    engine::Ref<CurrencyViewModel> Counter;  // waits for the flight, and then counts
+    engine::Ref<FlightTarget> StandIn;       // receives the flights while this one is hidden
 
-    // Something is in the air: what it will change should wait.
+    // Raised when something flies here. What that will change should wait for it.
     engine::Event<> Held;
-    // Once for each flight: its first object is here, or none will come. Show what is true now.
+    // Raised once for each flight, when its first object arrives, or when it is clear that none will. Show the real
+    // values then.
     engine::Event<> Arrived;
 
     void Construct(FlightTargets& targets);
     FlightPoint End() const;
 
     void Hold();
-    // Bounces and counts for so many seconds.
+    // Bounces and counts for this many seconds.
     void Animate(float seconds);
     void Release();
 
@@ -58,9 +59,10 @@ public:
 class FlightTargets {
 public:
     void Add(FlightTarget& target);
-    // By either of its ids: the first that is shown, else the first that is hidden or its stand-in, else null.
+    // Looks for the id among both kinds of ids. Prefers a shown target, then a hidden one or its stand-in; null when
+    // there is none.
     FlightTarget* Find(std::string_view id) const;
-    // While the target is hidden or there is none, things fly to the player's portrait.
+    // If the target is hidden or doesn't exist, things fly to the player's portrait.
     FlightPoint EndOf(std::string_view id) const;
 
 private:

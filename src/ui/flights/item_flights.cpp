@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// At this zoom a flying item has its template's size.
+// With this camera height a flying item has the size of its template.
 constexpr float kReferenceCameraHeight = 7.5f;
 
 Landing LandOnTotem(const EntityPtr& totem) {

@@ -62,7 +62,7 @@ Task<> UIAnimationsManager::SendLiveOpsCurrencyUI(FlightPoint source, std::strin
 
 Task<> UIAnimationsManager::SendLiveOpsPointsToUI(const EntityPtr& sourceEntity, int objectCount,
                                                   LiveOpsType liveOpsType, LiveOpsType visualType) {
-    // As an event ends, or while the game starts, points may count that have no button to fly to.
+    // When an event ends, or while the game starts, points may be counted although there is no button to fly to.
     FlightTarget* button = _targets.Find(ToText(visualType));
     if (!button) return DoneTask();
     return Fly(LandOn(button), [&] {
@@ -92,7 +92,7 @@ Task<> UIAnimationsManager::SendMiniLiveOpsX2PointsToUI(std::string_view id, Spr
 }
 
 void UIAnimationsManager::SendBattlePassCompleteStep(FlightPoint source, LiveOpsType visualType) {
-    // The pass may have ended while its window waited for its turn.
+    // While the window waited in the queue, the pass may have ended.
     FlightTarget* button = _targets.Find(ToText(visualType));
     if (!button) return;
     Fly(LandOn(button), [&] {

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The places of the HUD that resources fly to. Where a resource has the same name, it flies there.
+// The places in the HUD that resources fly to. A resource with the same name as one of them flies there.
 enum class ResourceTarget {
     None,
     Experience,

@@ -22,17 +22,17 @@ void ShinesForFlights::OnStarted() {
         _isAwaiting = false;
         if (_dimming->IsShown()) PutBackIn(_secondsAfterwards);
     });
-    // The next window of a row.
+    // When a window follows another, the counter must be visible again.
     _dimming->Begun.Add(*this, [this] {
         if (_isAwaiting) Lift();
     });
-    // Whatever is still in the air: without a window the counter is a button again.
+    // Without a dimmed screen the counter must take taps again, even if something still flies to it.
     constexpr float kDimmingFades = 0.3f;
     _dimming->Ended.Add(*this, [this] { PutBackIn(kDimmingFades); });
 }
 
 void ShinesForFlights::Lift() {
-    // A shop has counters of its own.
+    // A window with counters of its own doesn't need those of the HUD.
     if (!_dimming->IsShown() || _hud->IsSubstituteResourcePanel) return;
     _end.Kill();
     _canvas->OverrideSorting = true;

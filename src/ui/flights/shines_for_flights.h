@@ -14,7 +14,8 @@ namespace game {
 class GameUIViewModel;
 class UIBackgroundService;
 
-// Beside a FlightTarget of the HUD: lifts it over the dimming of a window while something flies to it.
+// Stands beside a FlightTarget of the HUD. While something flies there, it draws the target above the dimming of a
+// window.
 class ShinesForFlights final : public engine::Component {
 public:
     void Construct(UIBackgroundService& dimming, GameUIViewModel& hud) {
@@ -30,8 +31,8 @@ private:
     void PutBackIn(float seconds);
 
     engine::Ref<engine::Canvas> _canvas;
-    engine::Ref<engine::CanvasGroup> _group;  // no finger reaches past the window meanwhile
-    float _secondsAfterwards = 1;             // the counter still rolls
+    engine::Ref<engine::CanvasGroup> _group;  // the counter takes no taps meanwhile, because they belong to the window
+    float _secondsAfterwards = 1;             // how long it stays so after the arrival, while the counter still counts
 
     UIBackgroundService* _dimming = nullptr;
     GameUIViewModel* _hud = nullptr;

@@ -41,7 +41,7 @@ Task<UIAnimationsManager::Handle> UIAnimationsManager::Launch(Landing landing, F
     auto postprocessor = std::make_shared<LandingPostprocessor>(std::move(landing));
     std::shared_ptr<PlanPreprocessor> preprocessor;
     try {
-        // The plan refers to the caller's values, so it is made before anything waits.
+        // The plan refers to the caller's values, so it must be made before the first wait.
         FlightPlan plan = makePlan();
         const UISplineSettings* settings = &plan.Settings;
         preprocessor = std::make_shared<PlanPreprocessor>(_splines.Owner(), std::move(plan));
@@ -74,7 +74,7 @@ SpriteRef UIAnimationsManager::IconOf(std::string_view id) const {
 
 FlightPoint UIAnimationsManager::PointOf(const EntityPtr& entity) const {
     if (!entity) return {};
-    // An item's picture stands on its cell.
+    // An item's picture stands on its cell, so its middle lies higher.
     constexpr Vector3 kToItsMiddle{0, 0.7f};
     Vector3 foot =
         entity->View ? entity->View->Owner().Position() : _map.GetWorldPositionByCellIndex(entity->Position()).value();

@@ -41,8 +41,8 @@ struct LiveOpsIconSettings;
 struct SplineHandler;
 struct UISplineSettings;
 
-// Every kind of flight. Any object serves as a FlightPoint. Callbacks run when the first object arrives, or when it is
-// clear that none will; by then their window may be closed or gone, so let them hold a Ref.
+// All kinds of flights. Any object can be used as a FlightPoint. Callbacks run when the first object arrives, or when
+// it is clear that none will. Their window may be closed or destroyed by then, so they should hold a Ref.
 class UIAnimationsManager : public IUIAnimationsManager {
 public:
     using Callback = std::function<void()>;
@@ -55,7 +55,7 @@ public:
 
     // ---- into the counters
     engine::Task<> SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) override;
-    // Any currency, energy and experience too.
+    // For any currency, and for energy and experience.
     engine::Task<> SendCurrencyFromUI(FlightPoint source, std::string_view resourceID, int amount);
     engine::Task<> SendEnergyUI(FlightPoint source, int energyDelta) override;
     engine::Task<> SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) override;
@@ -97,27 +97,27 @@ public:
     void SendManufacturingQueuedGoodsToCurrentSlot(FlightPoint from, FlightPoint to, std::string_view goodsId);
     void SendManufacturingCompletedGoods(FlightPoint from, FlightPoint to, int completedGoodsSlotIndex,
                                          std::string_view goodsId);
-    // One flight for each, just above the target's window. The particles play when all have arrived.
+    // One flight for each source, drawn just above the target's window. The particles play when all have arrived.
     std::vector<Handle> SendIngredients(std::span<const FlightPoint> sources, std::span<const std::string> itemIDs,
                                         engine::Object& target, engine::Ref<engine::ParticleSystem> reachParticles);
-    // Ends a flight at once, with its objects.
+    // Ends a flight at once, and destroys its objects.
     void RemoveHandler(const Handle& handler);
 
-    // ---- into a window's gift. They give its view; null when it has nothing to show.
+    // ---- into a window's gift. These return the gift's view; null when there is nothing to show.
     RewardObjectViewBase* SendRewardsToRewardObject(FlightPoint source, RewardObjectUIController& controller,
                                                     const RewardEntries& rewards);
     RewardObjectViewBase* SendLotteryBubbleObject(FlightPoint source, RewardObjectUIController& controller,
                                                   const RewardEntries& rewards);
 
 private:
-    // Whatever goes wrong, the making of the plan included, fails the task and ends the landing as missed.
+    // Any error, also in makePlan, fails the task and calls the landing's Missed.
     engine::Task<Handle> Launch(Landing landing, engine::FunctionRef<FlightPlan()> makePlan);
     engine::Task<> Fly(Landing landing, engine::FunctionRef<FlightPlan()> makePlan);
 
     engine::SpriteRef IconOf(std::string_view id) const;
     FlightPoint PointOf(const EntityPtr& entity) const;
     int CalculateItemLevel(const EntityPtr& entity) const;
-    // The counter of a window that stands in for the HUD's, else the HUD's.
+    // The counter of the window that replaces the HUD's counters, or else that of the HUD.
     FlightPoint GetResourcePanelPosition(ResourceTarget target) const;
     Landing LandOnCurrency(std::string_view id) const;
     Landing LandOnEnergy() const;

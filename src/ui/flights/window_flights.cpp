@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// Of ingredients, above their window.
+// Ingredients fly this many layers above their window.
 constexpr int kAdditionalSortingOrder = 4;
 
 FlightPlan PlanOfGoods(const UISplineSettings& spline, FlightPoint from, FlightPoint to, SpriteRef icon) {

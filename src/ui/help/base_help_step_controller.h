@@ -26,7 +26,7 @@ protected:
     virtual void SetCurrentShown(bool isShown) { Steps().at(CurrentPanelIndex)->SetActive(isShown); }
 };
 
-// Always the same panels.
+// Always shows the same panels.
 class HelpStepController : public BaseHelpStepController {
     RECORD_FROM(BaseHelpStepController, HelpStepController, steps)
 

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Shows those of its panels that were chosen for this showing, with a dot for each.
+// Shows those of its panels that were chosen with Setup, and a dot for each.
 class DynamicHelpStepController : public BaseHelpStepController {
 public:
     struct HelpStepData {
@@ -21,7 +21,7 @@ public:
         RECORD(HelpStepDotData, StepDotBackground, StepDot)
     };
 
-    // ShowFirst comes next.
+    // Call ShowFirst next.
     void Setup(std::span<const std::string> stepIds);
 
     RECORD_FROM(BaseHelpStepController, DynamicHelpStepController, _helpStepsData, _dotsData)

@@ -10,13 +10,13 @@ class Container;
 
 namespace game {
 
-// Shows one template of a folder at a time, by its file's name. Each is made when it is first asked for.
+// Shows one template of a folder at a time, by the name of its file. Each is created when it is first needed.
 class HelpFolder final : public engine::Component {
 public:
     void Construct(engine::Container& container) { _container = &container; }
 
     bool Has(const std::string& name) const;
-    // In place of the one shown before. Null, and reported, when there is none of that name.
+    // Replaces the one that was shown before. Logs an error and returns null when there is none of that name.
     engine::Object* Show(const std::string& name);
 
     RECORD_FROM(engine::Component, HelpFolder, _folder)

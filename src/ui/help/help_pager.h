@@ -7,15 +7,15 @@ namespace game {
 
 class BaseHelpStepController;
 
-// Leads through the steps of a help window with one button, from the first each time that it is shown. Its template is
-// ui/pager.
+// Leads through the steps of a help window with one button. It starts with the first step each time that it is shown.
+// Its template is ui/pager.
 class HelpPager : public ViewModelBehaviour {
 public:
     engine::Property<bool> HasNextPage{this};
-    // The button was pressed on the last step.
+    // Raised when the button is pressed at the last step.
     engine::Event<> Finished;
 
-    // Also after the Setup of a DynamicHelpStepController.
+    // Call this also after Setup of a DynamicHelpStepController.
     void Restart();
     void NextPage();
 
@@ -28,7 +28,7 @@ private:
 
     engine::Ref<BaseHelpStepController> _steps;
     engine::Ref<engine::Object> _dots;  // may be absent
-    engine::TemplateRef _dotTemplate;   // its first child marks the present step
+    engine::TemplateRef _dotTemplate;   // its first child marks the current step
 };
 
 }  // namespace game

@@ -8,7 +8,7 @@ namespace game {
 class HelpFolder;
 class IUiManager;
 
-// What a booster does. Its pages are the templates in windows/help/boosters, named by the booster's id.
+// Explains a booster. Its pages are the templates in windows/help/boosters, whose names are the boosters' ids.
 class TutorialBoostersHelpViewModel final : public AnimatedWindowBase {
 public:
     void Init(const std::string& itemId);
@@ -19,7 +19,7 @@ private:
     engine::Ref<HelpFolder> _pages;
 };
 
-// At once, over whatever window is open.
+// Opens at once, over any open window.
 engine::Task<> OpenBoosterHelp(IUiManager& windows, std::string boosterId);
 
 }  // namespace game

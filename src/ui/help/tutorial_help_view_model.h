@@ -13,23 +13,23 @@ class HelpFolder;
 class UIService;
 class WindowCloseButtonDisabler;
 
-// Explains an item, a feature or an event in a few steps. Its pages are the templates in windows/help/pages, and who
-// speaks is one of windows/help/speakers; both are known by their files' names.
+// Explains an item, a feature or an event in a few steps. Its pages are the templates in windows/help/pages, and the
+// speakers those in windows/help/speakers. Both are found by the names of their files.
 class TutorialHelpViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<bool> HasNextPanel{this};
-    // For the pages to show as they like.
+    // These are only for the pages, which show them as they need.
     engine::Property<bool> IsCollectable{this};
     engine::Property<int> BaseValue{this}, MergeValue{this};
     engine::Property<std::string> MainIcon{this};
     engine::Property<std::string> Icon1{this}, Icon2{this}, Icon3{this}, Icon4{this}, Icon5{this};
     engine::Property<int> Count1{this}, Count2{this}, Count3{this}, Count4{this}, Count5{this};
 
-    // The character is one of the cast or a map level; for any other Tilda speaks. The ids choose the steps of a page
+    // characterId is a character or a map level; for an unknown one, Tilda speaks. stepIds choose the steps of a page
     // that has a DynamicHelpStepController.
     void SetData(const std::string& itemId, int baseValue, int mergeValue, const std::string& characterId,
                  std::span<const std::string> dynamicPagesIds = {});
-    // A page that the player may close at any step.
+    // Shows a page that the player may close at any step.
     void ShowClosable(const std::string& itemId, const std::string& characterId,
                       std::span<const std::string> dynamicPagesIds = {});
     void SetIcons(std::span<const std::string> icons);
@@ -46,10 +46,10 @@ private:
     engine::Ref<HelpFolder> _pages, _speakers;
     engine::Ref<WindowCloseButtonDisabler> _closeButtonDisabler;
     engine::Ref<HelpEntityIconsViewModel> _helpEntityIconsViewModel;
-    engine::Ref<BaseHelpStepController> _steps;  // of the page shown
+    engine::Ref<BaseHelpStepController> _steps;  // those of the page that is shown
 };
 
-// In the additional queue, which shows one window after the other.
+// Opens in the additional queue, which shows one window after another.
 void QueueMergeHelp(UIService& ui, const std::string& itemId, int baseValue, int mergeValue,
                     const std::string& characterId = {});
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// A part of the HUD that is set up at every level load, when all other features have their data.
+// A part of the HUD that is initialised at every level load, after all other features have their data.
 class IGameUIInitializable {
 public:
     virtual void Init() = 0;
@@ -13,7 +13,7 @@ protected:
     ~IGameUIInitializable() = default;
 };
 
-// A part of the HUD that lets go of the level before a travel.
+// A part of the HUD that must release the level before a travel.
 class IGameUIReleasable {
 public:
     virtual void Release() = 0;
@@ -22,7 +22,7 @@ protected:
     ~IGameUIReleasable() = default;
 };
 
-// Calls those parts on and below its object, hidden ones too, in the order of the tree.
+// Calls these parts on and below its object, including hidden ones, in the order of the tree.
 class GameUIInitializer : public engine::Component {
 public:
     void Initialize();

@@ -17,7 +17,7 @@ class PlayerViewModel;
 class SpecialMapLevelPanelViewModel;
 class WindowQueueProcessor;
 
-// The root of the HUD, through which the game reaches all of it. Its template is Hud/Hud.
+// The root of the HUD. The game reaches all parts of the HUD through it. Its template is Hud/Hud.
 class GameUIViewModel : public ViewModelBehaviour, public IGameUIInitializable {
 public:
     struct TransformData {
@@ -27,7 +27,7 @@ public:
     };
 
     engine::Property<game::MapLevelType> MapLevelType{this};
-    // A window's own counters stand in for the HUD's.
+    // True while a window's own counters replace those of the HUD.
     engine::Property<bool> IsSubstituteResourcePanel{this};
 
     void Construct(MapLevelService& mapLevelService) { _mapLevelService = &mapLevelService; }
@@ -43,11 +43,11 @@ public:
     SpecialMapLevelPanelViewModel& SpecialMapLevelPanel() const;
     CurrenciesPanelAnimator& CurrenciesPanel() { return _currenciesPanel; }
 
-    // For a window with counters of its own, when it opens and before it closes.
+    // A window with its own counters calls these two when it opens and before it closes.
     void SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData,
                                    CurrenciesPanelViewModel* substituteCurrencyPanel);
     void ClearProxyResourceTransform();
-    // Where flights from windows end meanwhile.
+    // The targets for flights while that window is open.
     const std::vector<TransformData>& SubstituteResourceTransformData() const { return _substituteTargets; }
 
     BOUND(MapLevelType, IsSubstituteResourcePanel)
@@ -58,7 +58,7 @@ public:
 private:
     void OnCreated() override;
 
-    // Hidden until the first Init, so that no panel starts before the save is loaded.
+    // Hidden until the first Init, because no panel may start before the save is loaded.
     engine::Ref<engine::Object> _panels;
     engine::Ref<GameUIInitializer> _uiInitializer;
     engine::Ref<GameUIAnimationController> _animationController;

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The HUD that stands in the game's scene, and the controller that answers with it.
+// The HUD in the game's scene, and the controller that uses it.
 void InstallHud(engine::Container& container);
 
 }  // namespace game

@@ -6,11 +6,11 @@ class Object;
 
 namespace game {
 
-// The part of the HUD that puts some of its buttons away. Whoever wants to point at one has it taken out first.
+// The part of the HUD that puts buttons away into another one. Before you point at a button, have it taken out.
 class IHudDrawer {
 public:
-    // A button or a part of one, put away or not. From now on it stays outside, until the next level is loaded.
-    // Anything else is left alone.
+    // "element" is a button or a part of one. It stays outside until the next level is loaded. Other elements are
+    // ignored.
     virtual void TakeOut(engine::Object& element) = 0;
 
 protected:

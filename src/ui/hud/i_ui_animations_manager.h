@@ -10,14 +10,14 @@ namespace game {
 
 enum class LiveOpsType;
 
-// Icons that fly to the HUD, as far as rules send them; windows have all of UIAnimationsManager. A flight is only a
-// picture: it grants nothing. Its task ends when it has set off, or with its failure. Either way, the counter that was
-// held for it is released in the end.
+// Icons that fly to the HUD, as far as the rules need them; windows use UIAnimationsManager, which has all. A flight is
+// only a picture: it grants nothing. Its task ends when the flight has started or failed. In both cases the counter
+// that was held for it is released in the end.
 class IUIAnimationsManager {
 public:
     virtual ~IUIAnimationsManager() = default;
 
-    // Without an entity these start in the middle of the screen.
+    // Without an entity, these start in the middle of the screen.
     virtual engine::Task<> SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) = 0;
     virtual engine::Task<> SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) = 0;
     virtual engine::Task<> SendLiveOpsPointsToUI(const EntityPtr& sourceEntity, int objectCount,
@@ -27,10 +27,10 @@ public:
     virtual engine::Task<> SendEnergyUI(FlightPoint source, int energyDelta) = 0;
     virtual engine::Task<> SendEnergyBooster(FlightPoint source) = 0;
     virtual engine::Task<> SendProductionBooster(FlightPoint source) = 0;
-    // To the travel button: the item is meant for another map.
+    // Flies to the travel button, because the item belongs on another map.
     virtual engine::Task<> SendRewardItemTravel(FlightPoint source, std::string_view rewardItemId) = 0;
 
-    // All the items that one tap collects, to where such things are kept.
+    // Sends all items that one tap has collected to the place where they are kept.
     virtual engine::Task<> SendOrdersUI(const Entities& items) = 0;
     virtual engine::Task<> SendZooFoodUI(const Entities& items) = 0;
     virtual engine::Task<> SendLiveOpsIslandsResourceUI(const Entities& items) = 0;
@@ -38,7 +38,7 @@ public:
     virtual engine::Task<> SendAuxiliaryToolUI(const Entities& items) = 0;
     virtual void SendWorkers(const Entities& workers) = 0;
 
-    // What a totem is paid with.
+    // Sends the items with which a totem is paid.
     virtual void SendEntitiesToTotemFromMap(const EntityPtr& totem, const EntityPtr& item) = 0;
     virtual void SendEntitiesToTotemFromInventory(const EntityPtr& totem, std::string_view resourceID, int amount) = 0;
 };

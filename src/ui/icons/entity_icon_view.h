@@ -13,11 +13,12 @@ namespace game {
 enum class PivotCorrectionMode { None, Straight, Reversed };
 ENUM_NAMES(PivotCorrectionMode, None, Straight, Reversed)
 
-// The picture of an item in a window. Its scale is that of its proportions times the one that a scaler gives it.
+// The picture of an item in a window. Its scale is the product of a scale for its proportions and one that a scaler
+// sets.
 class EntityIconView : public engine::Component {
 public:
     void SetScale(float scale);
-    // Follows the picture that is shown now.
+    // Takes the pivot of the picture that is shown now.
     void SetPivot();
 
     int ItemIndex() const { return _itemIndex; }
@@ -33,8 +34,8 @@ private:
     engine::Ref<engine::Image> image;
     PivotCorrectionMode correctX = PivotCorrectionMode::None;
     PivotCorrectionMode correctY = PivotCorrectionMode::None;
-    bool applySpriteScale = false;  // tall pictures shrink
-    float ratioThreshold = 1;       // from this height by width on
+    bool applySpriteScale = false;  // makes tall pictures smaller
+    float ratioThreshold = 1;       // which pictures are tall: the least ratio of height to width
     int _itemIndex = 0;
     float _spriteScale = 1;
     float _customScale = 1;

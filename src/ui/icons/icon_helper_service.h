@@ -14,7 +14,7 @@ struct VisualSystemSettings;
 
 enum class IconType { Normal, Stack };
 
-// Which picture stands for an id in a window, and how large: the higher in its chain, the larger.
+// Finds the picture for an id in a window, and its size: the higher an item is in its chain, the larger.
 class IconHelperService {
 public:
     IconHelperService(IConfigManager& configs, EntityChainService& chains, const ChainIconSettings& settings,

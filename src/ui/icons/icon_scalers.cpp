@@ -8,7 +8,7 @@
 #include "ui/icons/icon_settings.h"
 #include "ui/icons/row_icon_scaler.h"
 
-// The ways to choose the scale of an EntityIconView. A template binds their ID or RelativeScale.
+// Different ways to set the scale of an EntityIconView. A template binds their ID or RelativeScale.
 namespace game {
 
 using namespace engine;
@@ -44,7 +44,7 @@ private:
     SettingsRef<CustomIconScaleSettings> settings;
 };
 
-// By the item's place in its chain.
+// Scales by the item's place in its chain.
 class EntityIconScaler : public IconScalerById {
 public:
     void Construct(IconHelperService& iconHelperService) { _iconHelperService = &iconHelperService; }

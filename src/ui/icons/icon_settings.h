@@ -9,8 +9,8 @@
 namespace game {
 
 struct ChainIconScaleSettings {
-    std::string ID;                  // of a chain
-    std::vector<float> ScaleValues;  // from its highest item down
+    std::string ID;                  // the id of a chain
+    std::vector<float> ScaleValues;  // the first one is for the highest item
     RECORD(ChainIconScaleSettings, ID, ScaleValues)
 };
 

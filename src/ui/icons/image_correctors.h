@@ -15,7 +15,7 @@ class Image;
 
 namespace game {
 
-// Gives a frame the pivot, and perhaps the size, of the picture that it shows.
+// Gives a frame the pivot of the picture that it shows, and if wanted also its size.
 class ImagePivotCorrecter : public engine::Component {
 public:
     void SetPivot();
@@ -30,17 +30,17 @@ private:
     bool correctX = false;
     bool correctY = false;
     bool setNativeSize = false;
-    bool mapImageSize = false;  // the longer side goes through mapAsset
+    bool mapImageSize = false;  // then mapAsset converts the longer side
     engine::SettingsRef<MinMaxMapAsset> mapAsset;
 };
 
 struct SpriteSizeEntry {
-    std::string SpriteName;  // any part of it
+    std::string SpriteName;  // a part of the name is enough
     float Scale = 1;
     RECORD(SpriteSizeEntry, SpriteName, Scale)
 };
 
-// Scales single pictures by name. The last entry that fits wins.
+// Scales certain pictures by their names. If several entries fit, the last one counts.
 class ImageSizeCorrector : public engine::Component {
 public:
     void CorrectSize();

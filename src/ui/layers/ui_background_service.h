@@ -11,21 +11,21 @@ class IUiManager;
 class WindowBackgroundController;
 class WindowBackgroundViewModel;
 
-// One dimming for all windows, just below the top-most one that wants it.
+// The only dimming for all windows. It lies just below the topmost window that wants one.
 class UIBackgroundService {
 public:
     explicit UIBackgroundService(IUiManager& uiManager) : _uiManager(uiManager) {}
 
     void OnWindowOpen(WindowBackgroundController& controller);
-    // Harmless for one that isn't open.
+    // Does nothing for a window that isn't open.
     void OnWindowClose(WindowBackgroundController& controller);
     void UpdateBackgroundOrder();
     void DisableBackground();
-    // A window lies over the board.
+    // Whether a window with dimming is open over the board.
     bool IsShown() const;
-    // The first such window has opened.
+    // Raised when the first such window opens.
     engine::Event<> Begun;
-    // The last such window begins to close.
+    // Raised when the last such window begins to close.
     engine::Event<> Ended;
 
 private:

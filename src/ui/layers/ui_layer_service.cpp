@@ -31,7 +31,7 @@ void UILayerService::OnWindowClose(WindowLayerController& window) {
 }
 
 void UILayerService::CheckSubjects() {
-    // One that leaves at once takes itself from the list, and perhaps others.
+    // A window that closes at once removes itself from the list, and maybe others, too.
     for (size_t i = _activeWindows.size(); i-- > 0;) {
         UiWindowBase* window = i < _activeWindows.size() && _activeWindows[i] ? _activeWindows[i]->Window() : nullptr;
         if (window && LookAt(window->Subject) != Presence::Here) window->OnSubjectGone();
@@ -39,7 +39,7 @@ void UILayerService::CheckSubjects() {
 }
 
 void UILayerService::CloseAll() const {
-    const auto open = _activeWindows;  // each takes itself from the list
+    const auto open = _activeWindows;  // a copy, because each window removes itself from the list
     for (const Ref<WindowLayerController>& layer : open) {
         if (UiWindowBase* window = layer ? layer->Window() : nullptr) window->Close();
     }

@@ -13,25 +13,25 @@ class UiWindowBase;
 class WindowLayerController;
 
 struct UILayerServiceSettings {
-    // The sorting order of each place in the stack, from the bottom. More windows than these can't be stacked.
+    // The sorting order for each place in the stack, from the bottom. There can't be more open windows than entries.
     std::vector<int> WindowOrders;
     RECORD(UILayerServiceSettings, WindowOrders)
 };
 
-// The stack of open windows: the one opened last lies on top.
+// The stack of open windows. The one that was opened last is on top.
 class UILayerService {
 public:
     UILayerService(const UILayerServiceSettings& settings, UIBackgroundService& background,
                    const PlayerDataProvider& player)
         : _settings(settings), _background(background), _player(player) {}
 
-    // One that is open already moves to the top.
+    // A window that is open already moves to the top.
     void OnWindowOpen(WindowLayerController& window);
     void OnWindowClose(WindowLayerController& window);
     int OpenWindows() const { return static_cast<int>(_activeWindows.size()); }
-    // Sends those away whose subject is no longer here.
+    // Closes the windows whose subject isn't here any more.
     void CheckSubjects();
-    // For what is to be seen on the board.
+    // Closes all windows, because something is to be seen on the board.
     void CloseAll() const;
     // Null when none is open.
     UiWindowBase* TopWindow() const;

@@ -48,7 +48,7 @@ void WindowBackgroundController::OnEnabled() {
 
 void WindowBackgroundController::OnDisabled() {
     OnWindowClose();
-    // It may have been closed below another, and comes back whole.
+    // It may have been closed while another window covered it. It must be visible when it opens again.
     _fade.Kill();
     _isCovered = false;
     if (_whole) _whole->Alpha = 1;

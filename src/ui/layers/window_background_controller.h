@@ -14,18 +14,19 @@ namespace game {
 class AnimatedWindowBase;
 class UIBackgroundService;
 
-// Asks for the shared dimming while its window is shown, until that begins to close.
+// Requests the shared dimming while its window is open, until the window begins to close.
 class WindowBackgroundController : public engine::Component {
 public:
-    engine::Ref<AnimatedWindowBase> Window;  // without one: that of the own object, if any
+    engine::Ref<AnimatedWindowBase> Window;  // if null, a window on its own object, if there is one
     engine::Ref<engine::Canvas> MainCanvas;
-    // The window's own dimming, which the shared one replaces. It stays before the game's scene is loaded.
+    // The window's own dimming, which is used only before the game's scene is loaded. After that the shared one
+    // replaces it.
     engine::Ref<engine::CanvasGroup> BackgroundObject;
 
     void Construct(engine::Optional<UIBackgroundService> service) { _backgroundService = service; }
 
     void SetState(bool isActive);
-    // Another window lies over this one, which fades from sight meanwhile: two titles at once are one too many.
+    // Another window covers this one, which fades out meanwhile, so that the player doesn't see two titles at once.
     void SetCovered(bool isCovered);
     bool IsCovered() const { return _isCovered; }
     void OnWindowOpen();
@@ -36,10 +37,10 @@ public:
 private:
     void OnStarted() override;
     void OnEnabled() override;
-    // Also with a Window: it may be hidden without its closing animation.
+    // Needed even with a Window, because that may be hidden without its closing animation.
     void OnDisabled() override;
 
-    engine::Ref<engine::CanvasGroup> _whole;  // without one the window is seen below others
+    engine::Ref<engine::CanvasGroup> _whole;  // if null, the window stays visible below others
     engine::Optional<UIBackgroundService> _backgroundService;
     bool _active = false;
     bool _isCovered = false;

@@ -11,7 +11,7 @@ namespace game {
 // The shared dimming.
 class WindowBackgroundViewModel : public AnimatedWindowBase {
 public:
-    // Fades in, also when it was fading out.
+    // Fades in, even if it was just fading out.
     void Init();
     void SetOrder(int order);
 

@@ -18,14 +18,14 @@ class UiWindowBase;
 // Gives a window its place in the stack while it is shown.
 class WindowLayerController : public engine::Component {
 public:
-    // There is no stack before the game's scene is loaded; a window of that time keeps its authored order.
+    // Before the game's scene is loaded there is no stack. Windows of that time keep the order of their templates.
     void Construct(engine::Optional<UILayerService> layers) { _layers = layers; }
 
-    // The authored one, else that of the own object.
+    // The window that the template names, else the one on its own object.
     UiWindowBase* Window() const;
     void OnWindowOpen();
     void OnWindowClose();
-    // The other canvases and the particles keep their distance from the main canvas.
+    // The window's other canvases and its particles keep their distance from its main canvas.
     void SetOrder(int order);
 
     RECORD_FROM(engine::Component, WindowLayerController, _window, _manualStateControl, _mainCanvas,
@@ -36,7 +36,7 @@ private:
     void OnDisabled() override;
 
     engine::Ref<UiWindowBase> _window;
-    bool _manualStateControl = false;  // the window's code reports opening and closing
+    bool _manualStateControl = false;  // then the window's code tells when it opens and closes
     engine::Ref<engine::Canvas> _mainCanvas;
     std::vector<engine::Ref<engine::Canvas>> _additionalCanvases;
     std::vector<engine::Ref<engine::Drawable>> _particles;

@@ -8,7 +8,7 @@ namespace game {
 
 using namespace engine;
 
-// Plays a window's opening and closing, and lets the window wait for them.
+// Plays the opening and closing animations of a window, and lets the window wait for them.
 class AnimatorTransitionExtension : public WindowExtension, public IWindowBlocker {
 public:
     AnimatorTransitionExtension()
@@ -36,7 +36,7 @@ private:
         if (ParentWindow) std::erase(*blockers, this);
     }
 
-    // Its routines end here, and would leave the window blocked for good.
+    // The tasks end here, so they can't unblock the window any more.
     void OnDisabled() override {
         if (!ParentWindow) return;
         std::erase(ParentWindow->OpenBlockers, this);

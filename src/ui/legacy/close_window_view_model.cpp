@@ -4,7 +4,7 @@
 
 namespace game {
 
-// For the close button of a legacy window.
+// The view model of a legacy window's close button.
 class CloseWindowViewModel : public ViewModelBehaviour {
 public:
     engine::Task<> CloseWindow() { return ParentWindow->Close(); }

@@ -10,7 +10,7 @@ namespace game {
 
 class PopupRootExtension;
 
-// Of the windows of one group only one is open at a time; the others wait in order.
+// Of each group of windows, only one can be open. The others wait in a queue.
 class PopupExtension : public WindowExtension, public IWindowBlocker {
 public:
     PopupExtension()
@@ -19,7 +19,7 @@ public:
     const std::string& GroupID() const { return groupID; }
     void OnAfterInit() override;
     void OnBeforeWindowOpened() override;
-    // Its turn has come.
+    // Called when it is this window's turn.
     void Proceed() { std::erase(ParentWindow->OpenBlockers, this); }
 
     RECORD_FROM(WindowExtension, PopupExtension, groupID)

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Adds to the life of a UIRoot.
+// Extends what a UIRoot does.
 class RootExtension : public engine::Component {
 public:
     engine::Ref<UIRoot> Root;
@@ -20,7 +20,7 @@ protected:
     virtual void OnInit() {}
 };
 
-// The framework's older window system: a fixed list of windows, and a stack of the open ones.
+// The older window system of the framework: a fixed list of windows, and a stack of the open ones.
 class UIRoot : public engine::Component {
 public:
     engine::Event<UIWindow&> WindowOpened, WindowClosed;
@@ -28,7 +28,7 @@ public:
     const std::string& ID() const { return id; }
     void Init(bool openDefaultWindows);
     void OpenDefaultWindows();
-    // By the name of its object. Throws for an unknown one.
+    // Finds a window by the name of its object. Throws for an unknown name.
     UIWindow& GetWindow(const std::string& windowName) const;
 
     engine::Task<> OpenWindow(UIWindow* window, WindowOpenMethod openMethod);
@@ -40,7 +40,7 @@ public:
     void NotifyWindowOpened(UIWindow& window) { WindowOpened(window); }
     void NotifyWindowClosed(UIWindow& window) { WindowClosed(window); }
 
-    // Among the extensions of all windows.
+    // Searches the extensions of all windows.
     template <class T>
     T* GetExtension() const {
         return FirstOfClass<T>(_windowExtensions);

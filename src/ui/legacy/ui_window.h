@@ -18,13 +18,13 @@ enum class ExtensionUsageMethod;
 enum class WindowOpenMethod { CloseAll, ClosePrevious, OpenOnTop };
 ENUM_NAMES(WindowOpenMethod, CloseAll, ClosePrevious, OpenOnTop)
 
-// Holds an opening or a closing back while it stands in the window's list.
+// While it is in the window's list, the window doesn't finish opening or closing.
 class IWindowBlocker {
 protected:
     ~IWindowBlocker() = default;
 };
 
-// Those of exactly the class T, in their order.
+// Only those of exactly the class T, in their order.
 template <class T, class Base>
 std::vector<T*> AllOfClass(const std::vector<engine::Ref<Base>>& list) {
     std::vector<T*> found;
@@ -40,7 +40,7 @@ T* FirstOfClass(const std::vector<engine::Ref<Base>>& list) {
     return found.empty() ? nullptr : found.front();
 }
 
-// A window of a UIRoot. The game's own windows are none: see ui/windows.
+// A window of a UIRoot. The game's own windows aren't of this class: see ui/windows.
 class UIWindow final : public engine::Component {
 public:
     engine::Event<> Opened, Closed;
@@ -66,10 +66,10 @@ public:
     }
 
     void Init(UIRoot& root);
-    // Through the root.
+    // Opens it through the root.
     engine::Task<> Open(WindowOpenMethod openMethod);
     engine::Task<> Close();
-    // Whatever the state, and without the root's stack.
+    // These ignore the window's state, and don't change the root's stack.
     engine::Task<> PerformOpen();
     engine::Task<> PerformClose();
     void CallExtensions(ExtensionUsageMethod usage, void (WindowExtension::*hook)());

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Flags: the hooks of an extension that its window calls.
+// Flags for the functions of an extension that its window shall call.
 enum class ExtensionUsageMethod {
     BeforeInit = 1,
     AfterInit = 2,
@@ -15,13 +15,13 @@ enum class ExtensionUsageMethod {
 };
 ENUM_NAMES(ExtensionUsageMethod, BeforeInit, AfterInit, BeforeOpen, AfterOpen, BeforeClose, AfterClose)
 
-// Adds to the life of a legacy window.
+// Extends what a legacy window does.
 class WindowExtension : public engine::Component {
 public:
     engine::Ref<UIWindow> ParentWindow;
 
     WindowExtension() = default;
-    // With the hooks that it uses unless its template names others.
+    // "usages" applies unless the template names others.
     explicit WindowExtension(std::initializer_list<game::ExtensionUsageMethod> usages);
 
     void Init(UIWindow& window) { ParentWindow = window; }

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// "17 March" in the player's language and time zone, with the year if it isn't the present one.
+// "17 March" in the player's language and time zone. The year is added if it isn't the current one.
 std::string DayInWords(engine::DateTime date);
 
 }  // namespace game

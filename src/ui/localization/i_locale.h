@@ -18,8 +18,8 @@ public:
     virtual ~ILocale() = default;
     virtual std::vector<std::string> Keys() const = 0;
 
-    // The key's text with the arguments filled in; a key without a text stands for itself. Throws a FormatError when
-    // the text needs more arguments.
+    // The text for a key, with the arguments filled in. For a key without a text it returns the key. Throws a
+    // FormatError when the text needs more arguments.
     template <class... Values>
     std::string GetString(std::string_view key, const Values&... values) const {
         return GetStringOr(key, key, std::array<engine::FormatArgument, sizeof...(Values)>{values...});
@@ -27,7 +27,7 @@ public:
     std::string GetStringWith(std::string_view key, Arguments arguments) const {
         return GetStringOr(key, key, arguments);
     }
-    // The default text stands for an empty key, and for every key before the texts are loaded.
+    // Returns the default text for an empty key, and for every key before the texts are loaded.
     virtual std::string GetStringOr(std::string_view key, std::string_view defaultText,
                                     Arguments arguments = {}) const = 0;
 };

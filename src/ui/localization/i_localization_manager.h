@@ -16,14 +16,14 @@ class ILocalizationManager {
 public:
     virtual ~ILocalizationManager() = default;
 
-    // May come more than once for one switch.
+    // May be raised several times for one change.
     engine::Event<> OnLocaleChanged;
 
-    // "English", "DE"
+    // For example "English" or "DE".
     virtual const std::string& Locale() const = 0;
-    // Loads the texts if nobody has yet, and stores the choice.
+    // Loads the texts if that hasn't been done yet, and saves the choice.
     virtual void SetLocale(std::string locale) = 0;
-    // Good until the next switch.
+    // The reference is valid until the language changes.
     virtual const ILocale& Converter() const = 0;
 
     // Both throw before the texts are loaded.
@@ -34,7 +34,7 @@ public:
 class ILocalizationEditor {
 public:
     virtual ~ILocalizationEditor() = default;
-    // Replaces all texts by those of a texts file. Throws, and keeps the old ones, when it is damaged.
+    // Replaces all texts with those of a texts file. If the file is damaged, it throws and keeps the old ones.
     virtual void Load(std::string_view bytes, std::string hash) = 0;
 };
 

@@ -15,7 +15,7 @@ constexpr std::pair<std::string_view, std::string_view> kKeysByLanguage[] = {
 constexpr std::string_view kLatinAmerica[] = {"ar", "bo", "cl", "co", "cr", "cu", "do", "ec", "sv", "gq",
                                               "gt", "hn", "ni", "pa", "py", "pe", "pr", "uy", "ve", "mx"};
 
-// In small letters.
+// In lower case.
 std::string RegionOf(std::string_view culture) {
     std::vector<std::string> pieces =
         engine::Split(engine::Replaced(culture, "_", "-"), '-', engine::EmptyPieces::Drop);

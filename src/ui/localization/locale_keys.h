@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The key of the texts for a device's language and culture: "DE" for "German". None for what names no language.
+// The key of the texts for a device's language and culture: "DE" for "German". Empty if they name no known language.
 std::optional<std::string_view> LocaleKeyOf(std::string_view language, std::string_view culture);
 
 }  // namespace game

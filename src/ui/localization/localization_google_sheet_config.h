@@ -8,7 +8,8 @@
 
 namespace game {
 
-// Settings of the tool that imports translations. They hold a passphrase, so the game ships no such asset.
+// Settings of the tool that imports translations. They contain a passphrase, so the game is never shipped with such an
+// asset.
 struct LocalizationGoogleSheetConfig {
     struct ConfigEnvironment {
         std::string Name;

@@ -24,7 +24,7 @@ public:
                         engine::Named<ISimpleLogger, "LocalizationManager"> logger);
     ~LocalizationManager() override;
 
-    // The newest one, for labels and adapters, which no container builds. Throws when there is none.
+    // The latest instance, for labels and adapters, which aren't created by a container. Throws when there is none.
     static LocalizationManager& Instance();
 
     std::string Hash;  // the name of the loaded file
@@ -37,7 +37,7 @@ public:
     std::vector<std::string> Locales() const override { return Source().Locales(); }
 
     void Load(std::string_view bytes, std::string hash) override;
-    // Takes the table of the chosen language; the first time from the shipped file.
+    // Loads the table for the chosen language. The first call reads the shipped file.
     void Load();
 
 private:

@@ -16,7 +16,7 @@ constexpr std::pair<std::string_view, std::string_view> kLocaleNameKeys[] = {
 
 std::vector<std::string> LocalizationProxy::Locales() const {
     std::vector<std::string> locales = _manager.Locales();
-    // Columns of the translators' table that are no languages.
+    // These columns of the translators' table aren't languages.
     std::erase_if(locales, [](const std::string& locale) { return locale == "Prefab" || locale == "Element"; });
     return locales;
 }

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The languages as the settings window offers them.
+// The list of languages for the settings window.
 class LocalizationProxy {
 public:
     explicit LocalizationProxy(ILocalizationManager& manager) : _manager(manager) {}
@@ -15,7 +15,7 @@ public:
     std::vector<std::string> Locales() const;
     const std::string& Locale() const { return _manager.Locale(); }
     void SetLocale(std::string locale) { _manager.SetLocale(std::move(locale)); }
-    // The key of the language's name; an unknown locale is logged and stands for itself.
+    // The key of the language's name. An unknown locale is logged and returned as it is.
     std::string GetLocaleName(const std::string& locale) const;
 
 private:

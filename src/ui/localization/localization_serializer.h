@@ -6,19 +6,19 @@
 
 namespace game {
 
-// Reading throws a DataError that says what is wrong, and where.
+// Reading throws a DataError that tells what is wrong, and where.
 struct LocalizationSerializer {
-    // The shipped texts file.
+    // Writes the texts file that the game is shipped with.
     static std::string Serialize(const LocalizationSource& source);
     static LocalizationSource Deserialize(std::string_view bytes);
 
-    // For tools: {"English": {"key": "text"}}
+    // For tools. The form is {"English": {"key": "text"}}.
     static std::string Save(const LocalizationSource& source);
     static LocalizationSource Load(std::string_view json);
 };
 
-// All .json files of a folder, as they are written: one key a line, {"key": {"English": "…", "DE": "…"}}. A key stands
-// in one file only, and has every language.
+// Reads all .json files of a folder in their authored form, with one key on each line: {"key": {"English": "…", "DE":
+// "…"}}. A key may be in one file only, and must have every language.
 LocalizationSource ReadAuthoredTexts(const std::filesystem::path& folder);
 
 }  // namespace game

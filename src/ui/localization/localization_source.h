@@ -7,7 +7,7 @@
 
 namespace game {
 
-// What stands in before the texts are loaded.
+// Used before the texts are loaded.
 class EmptyLocale final : public ILocale {
 public:
     std::vector<std::string> Keys() const override { return {}; }
@@ -24,10 +24,10 @@ public:
 
     Tables Map;  // by locale
 
-    // Of all languages, each once, sorted.
+    // The keys of all languages, each once, sorted.
     std::vector<std::string> Keys() const;
     std::vector<std::string> Locales() const;
-    // A language that isn't there falls back to English.
+    // For a language that doesn't exist it returns English.
     std::unique_ptr<ILocale> GetLocale(std::string_view locale) const;
     void Add(std::string_view locale, std::string_view key, std::string text) { Map[locale][key] = std::move(text); }
 };

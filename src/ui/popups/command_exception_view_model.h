@@ -7,7 +7,7 @@
 
 namespace game {
 
-// A command's failure. Nothing opens it: failures go to the log and into the error reports.
+// Shows that a command has failed. Nothing opens this window: failures go to the log and into the error reports.
 class CommandExceptionViewModel : public UiWindowBase {
 public:
     engine::Property<std::string> ExceptionText{this};

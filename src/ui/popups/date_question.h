@@ -8,7 +8,7 @@ class ApplicationEntry;
 class SaveBeforeLeap;
 class UIService;
 
-// Asks whether the date was wrong before it went back.
+// The device's date has gone back. Asks the player whether it was wrong before.
 class DateQuestionViewModel final : public TwoOptionsPopupViewModel {
 public:
     engine::Property<std::string> Text{this};

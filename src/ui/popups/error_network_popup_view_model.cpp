@@ -11,11 +11,11 @@ namespace game {
 
 void ErrorNetworkPopupViewModel::Construct(InitializationService& initialization) { _initialization = &initialization; }
 
-// Start-up hasn't come to the texts yet; this loads them.
+// This may open before the start has loaded the texts.
 void ErrorNetworkPopupViewModel::OnStarted() { EnsureTextsAreLoaded(); }
 
 void ErrorNetworkPopupViewModel::RetryButtonClick() {
-    // First: an attempt that fails at once opens this window again.
+    // Closes first, because an attempt that fails at once opens this window again.
     Close();
     _initialization->TryReconnect();
 }

@@ -6,7 +6,7 @@ namespace game {
 
 class InitializationService;
 
-// Opens over the loading screen when the download at the start fails.
+// Opens over the loading screen when a download at the start has failed.
 class ErrorNetworkPopupViewModel : public UiWindowBase {
 public:
     engine::Property<bool> IsStart{this, true};

@@ -11,13 +11,13 @@ class SaveSystem;
 class SaveVersioningService;
 class UIService;
 
-// Something has failed, and the game goes on.
+// Tells the player that something has failed. The game goes on.
 class FailureViewModel : public AnimatedWindowBase {
 public:
-    engine::Property<std::string> Title{this};  // a key
+    engine::Property<std::string> Title{this};  // a text's key
     engine::Property<std::string> Advice{this};
 
-    // Tells the player what it was, and what to do.
+    // "title" and "advice" tell the player what has failed, and what he can do.
     static void Show(UIService& ui, std::string title, std::string advice);
 
     BOUND(Title, Advice)

@@ -2,7 +2,7 @@
 
 #include "ui/windows/animated_window_base.h"
 
-// Windows that only show what their templates say.
+// Windows without any code: their templates say what they show.
 namespace game {
 
 class ComingSoonPopup : public AnimatedWindowBase {
@@ -21,7 +21,7 @@ class FloatingHelpViewModel : public UiWindowBase {
     RECORD_FROM(UiWindowBase, FloatingHelpViewModel)
 };
 
-// A tap anywhere closes it. Lessons open it.
+// Lessons open it. A tap anywhere closes it.
 class TutorialClickWindowViewModel : public AnimatedWindowBase {
     RECORD_FROM(AnimatedWindowBase, TutorialClickWindowViewModel)
 };

@@ -6,10 +6,10 @@
 
 namespace game {
 
-// A question with two answers. The first one counts: taps during the closing do nothing.
+// A question with two answers. Only the first tap counts: while the window closes, taps do nothing.
 class TwoOptionsPopupViewModel : public AnimatedWindowBase {
 public:
-    // Either may be empty.
+    // Either action may be empty.
     virtual void Init(std::function<void()> confirm, std::function<void()> cancel);
     virtual void Confirm() { Answer(_confirm); }
     virtual void Cancel() { Answer(_cancel); }

@@ -24,7 +24,7 @@ struct WeightedItemData {
     float Percents = 0;
 };
 
-// One of a chest's draws.
+// One draw among those that a chest makes.
 struct ContentItemData {
     std::string ContentIcon;
     std::string ContentName;
@@ -34,11 +34,12 @@ struct ContentItemData {
     RewardRarity Rarity = RewardRarity::Common;
 };
 
-// With the chance of each thing that it can give now; none when there is no such thing. CalculatePrefixes comes first.
+// Lists everything that this draw can give now, with its probability. Empty when there is nothing. Call
+// CalculatePrefixes afterwards.
 std::optional<ContentItemData> DescribeDraw(const RewardUnitConfig& unit, RewardProcessor& rewards,
                                             const IConfigManager& configs);
 
-// One thing that may come out of a chest, and how likely it is.
+// One thing that a chest may give, and its probability.
 struct WeightedItemViewModel : ViewModel {
     engine::Property<std::string> Icon{this};
     engine::Property<std::string> Percents{this};

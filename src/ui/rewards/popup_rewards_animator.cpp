@@ -53,7 +53,7 @@ Task<> PopupRewardsAnimator::SendInTurn(std::vector<Departure> departures, std::
         } else if (isShipList && !rewardObject) {
             LogError("Reward object is null.");
             co_return;
-        } else if (_mapLevel->Data->LevelId == levelId) {  // else the gift waits in the save of the map that was left
+        } else if (_mapLevel->Data->LevelId == levelId) {  // otherwise the gift is saved with the map that was left
             SendItem(reward, rewardObject);
         }
         if (isCurrency || !isShipList) co_await Seconds(duration);

@@ -18,19 +18,20 @@ class RewardObjectUIController;
 class UIAnimationsManager;
 struct RewardObject;
 
-// Sends a window's rewards off one after another, each from where its tile is at the call. They go on when the window
-// has closed. The reward object holds those that are items, and may be null when there are none.
+// Lets a window's rewards fly off one after another. Each starts where its tile is at the time of the call. They
+// continue after the window has closed. The reward object contains the board items, and may be null when there are
+// none.
 class PopupRewardsAnimator : public engine::Component {
 public:
     void Construct(UIAnimationsManager& flights, RewardAnimationHelper& rewardAnimationHelper,
                    MapLevelDataProvider& mapLevel);
 
-    // For rewards that were paid before their window came: the counters wait until they have set off.
+    // For rewards that were paid before the window opened: the counters change when these have flown off.
     ShownWallet::Withheld PaidBefore;
 
     engine::Task<> PlayRewardsFlight(std::span<const engine::Ref<RewardViewModelBehaviour>> tiles,
                                      std::shared_ptr<RewardObject> rewardObject);
-    // Pauses only after currencies, and ends at an item that has no reward object.
+    // Pauses only after currencies. If there is an item but no reward object, it stops there.
     engine::Task<> PlayRewardsFlight(std::span<const engine::Ref<ShipRewardViewModelBehaviour>> tiles,
                                      std::shared_ptr<RewardObject> rewardObject);
 
@@ -51,8 +52,8 @@ private:
                               bool isShipList);
     void SendItem(const Departure& item, const std::shared_ptr<RewardObject>& rewardObject);
 
-    engine::Ref<RewardObjectUIController> _rewardObjectUIController;  // may be absent where only currencies fly
-    float duration = 0.2f;                                            // the pause after a reward
+    engine::Ref<RewardObjectUIController> _rewardObjectUIController;  // null where only currencies fly
+    float duration = 0.2f;                                            // the pause after a reward, in seconds
     UIAnimationsManager* _flights = nullptr;
     RewardAnimationHelper* _rewardAnimationHelper = nullptr;
     MapLevelDataProvider* _mapLevel = nullptr;

@@ -25,9 +25,9 @@ constexpr const char* kNoGift = "Can't spawn entity rewards - reward object cont
 void RewardAnimationHelper::PlayRewardClaimAnimation(FlightPoint source, RewardObjectUIController* gift,
                                                      const std::string& id, int amount) {
     if (TrySendCurrency(source, id, amount) || TryPlayBooster(source, id) || TrySendToOtherMap(source, id)) return;
-    if (dynamic_cast<const DecorationConfig*>(_configs.Get(id))) return;  // a look lies in no gift
+    if (dynamic_cast<const DecorationConfig*>(_configs.Get(id))) return;  // a decoration doesn't go into a gift
     if (!gift) return LogError(kNoGift);
-    // What a travel has left behind lies on its own level by now.
+    // The gift was left behind by a travel, and is on its own map already.
     if (!gift->View && !gift->CachedRewardObject) return;
     if (!gift->View) gift->CreateView();
     _flights.SendRewardsToRewardObject(source, *gift, {{id, amount}});

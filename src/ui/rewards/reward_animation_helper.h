@@ -19,9 +19,9 @@ class RewardProcessor;
 class UIAnimationsManager;
 struct RewardObject;
 
-// Sends rewards that have been granted out of a window, each to where it belongs: a counter, the travel button, or the
-// gift. That is a window's RewardObjectUIController, or a reward object that goes straight to the board; it may be null
-// when no reward needs it.
+// Lets granted rewards fly out of a window, each to its place: a counter, the travel button, or the gift. The gift is a
+// window's RewardObjectUIController, or a reward object that goes directly to the board. It may be null when no reward
+// needs it.
 class RewardAnimationHelper {
 public:
     RewardAnimationHelper(IConfigManager& configs, GameState& state, UIAnimationsManager& flights,

@@ -18,19 +18,19 @@ class RewardList : public engine::Component {
 public:
     void Construct(engine::Container& container, IConfigManager& configs);
 
-    // In place of those shown before.
+    // Replaces the rewards that were shown before.
     void Show(std::span<const RewardEntry> rewards);
     RewardViewModelBehaviour& Add(const std::string& rewardId, int amount, RewardRarity rarity = RewardRarity::Common);
     void Clear();
-    // Their flights start from these.
+    // The places where their flights start.
     const RewardTiles& Tiles() const { return _tiles; }
 
     RECORD_FROM(engine::Component, RewardList, _tileTemplate, _crowdedTileTemplate, _popsUp)
 
 private:
     engine::TemplateRef _tileTemplate;
-    engine::TemplateRef _crowdedTileTemplate;  // if there is one, for more rewards than fit across a popup
-    bool _popsUp = false;                      // one tile after the other, when the window opens
+    engine::TemplateRef _crowdedTileTemplate;  // may be null; used when the rewards don't fit across a popup
+    bool _popsUp = false;                      // when the window opens, the tiles appear one after another
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
     RewardTiles _tiles;

@@ -10,7 +10,7 @@ class GameState;
 class RewardObjectViewBase;
 struct RewardObject;
 
-// Shows a gift, which lands on the board when the window closes.
+// Shows a gift. When the window closes, the gift drops onto the board.
 class RewardObjectPopupViewModel : public UiWindowBase {
 public:
     void Construct(GameState& gameState) { _gameState = &gameState; }

@@ -9,10 +9,10 @@ class CanvasGroup;
 
 namespace game {
 
-// A reward that fades in and out. Without animation the fade ends in its first step.
+// A reward that fades in and out. Without an animation, the fade ends in its first step.
 class RewardPreviewViewModel : public engine::Component {
 public:
-    // From nothing, with another reward.
+    // Starts invisible, with another reward.
     engine::Tween Show(bool withAnimation, std::string rewardId, std::string iconPath, int amount, RewardRarity rarity);
     engine::Tween Show(bool withAnimation) { return DoFade(1, withAnimation); }
     engine::Tween Hide(bool withAnimation) { return DoFade(0, withAnimation); }

@@ -10,7 +10,7 @@ namespace game {
 // One reward in a window's list. Its template is ui/reward.
 class RewardViewModelBehaviour : public ViewModelBehaviour {
 public:
-    // Only SetData tells of these.
+    // These are set only by SetData.
     std::string RewardId;
     std::string Icon;
     int Amount = 0;
@@ -27,7 +27,7 @@ public:
 
 class ShipRewardViewModelBehaviour : public RewardViewModelBehaviour {
 public:
-    // It stands for a ship of the harbor, and for no resource.
+    // It shows a ship of the harbor instead of a resource.
     engine::Property<bool> IsShip{this};
 
     BOUND(IsShip)

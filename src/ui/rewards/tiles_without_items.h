@@ -11,7 +11,7 @@
 
 namespace game {
 
-// The tiles that can fly without a gift to fly into: currencies, and boosters that work at once.
+// The tiles that don't need a gift to fly into: currencies, and boosters that work at once.
 inline RewardTiles TilesWithoutItems(const RewardList& rewards, const IConfigManager& configs) {
     RewardTiles tiles = rewards.Tiles();
     std::erase_if(tiles, [&](const auto& tile) {

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Tells when a drag of its object begins, and again when it ends. It stands beside what is dragged: a scroll view.
+// Tells when a drag of its object begins and ends. It stands beside the component that is dragged: a scroll view.
 class DragEventReceiver : public engine::Component, public engine::IBeginDragHandler, public engine::IEndDragHandler {
 public:
     engine::Event<> DragEvent;

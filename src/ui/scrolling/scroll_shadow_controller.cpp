@@ -10,7 +10,7 @@ using namespace engine;
 enum class ShadowDirection { Top, Right, Bottom, Left };
 ENUM_NAMES(ShadowDirection, Top, Right, Bottom, Left)
 
-// Fades a shadow in at an edge of a scroll view as the content passes beyond that edge.
+// Fades in a shadow at an edge of a scroll view when the content continues beyond that edge.
 class ScrollShadowController : public Component, public ILateUpdated {
 public:
     void OnLateUpdate() override {
@@ -26,8 +26,8 @@ private:
         _standardAlpha = image->Tint.A;
     }
 
-    // How far the content reaches beyond the shadow. In the shadow's own units, so that it is the same on every screen
-    // and while its window swells.
+    // How far the content reaches beyond the shadow. It is measured in the shadow's units, so that it is the same on
+    // every screen, and while the window's opening animation scales it.
     float HiddenLength() const {
         const Frame& content = *scrollView->Content;
         Rect area = (selfRect->ToWorld().Inverse() * content.Owner().ToWorld()).Around(content.LastArea());
@@ -41,10 +41,10 @@ private:
     }
 
     Ref<Object> selfRect;        // its pivot lies on the edge
-    Ref<ScrollView> scrollView;  // unless one is authored: the one above
+    Ref<ScrollView> scrollView;  // if null, the next one above
     Ref<Image> image;
     ShadowDirection direction = ShadowDirection::Top;
-    float offset = 50;  // so much hidden content gives the full shadow
+    float offset = 50;  // how much content must be hidden for the full shadow
     float size = 50;    // the length of the fade
     float _standardAlpha = 1;
 };

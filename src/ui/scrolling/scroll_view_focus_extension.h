@@ -9,8 +9,8 @@ class ScrollView;
 
 namespace game {
 
-// Brings a point or an item of a scroll view's content to the middle of its viewport, as far as the ends allow. Points
-// count in the content's units from its lower left corner; speeds are whole ranges a second.
+// Scrolls a point or an item of the content to the middle of the viewport, as far as the content's ends allow. Points
+// are in the content's units, from its lower left corner. A speed of 1 scrolls the whole range in a second.
 struct ScrollViewFocusExtension {
     static engine::Vector2 CalculateFocusedScrollPosition(engine::ScrollView& scrollView, engine::Vector2 focusPoint);
     static engine::Vector2 CalculateFocusedScrollPosition(engine::ScrollView& scrollView, engine::Object& item);

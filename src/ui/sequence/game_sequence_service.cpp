@@ -66,7 +66,7 @@ void GameSequenceService::Update() {
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
-    // He answers windows, and doesn't play: the next comes at once, before he turns to the board.
+    // When the player has just closed a window, the next one opens at once, before he touches the board.
     const bool isInARow = openBefore > 0 && _openWindows == 0;
     if (MayPlayAuto() && (isInARow || _player.LetsWindowIn(_waitsSince))) {
         _autoQueue.PlayNext();
@@ -107,7 +107,8 @@ bool GameSequenceService::MayPlayAuto() {
 
 bool GameSequenceService::IsPlayerBusy() const { return IsPlayerElsewhere() || _state.IsDragging(); }
 
-// Some buttons show their window at once, without an input action. A hand may still show what he has asked for.
+// Some buttons open their window without an input action, so open windows count, too. So does a hand that answers "Show
+// me".
 bool GameSequenceService::IsPlayerElsewhere() const {
     return !IsPlayerLooking() || !_currentInputActions.empty() || _state.IsInRemovingMode ||
            _windows.OpenWindows() > 0 || _tutorial.IsAnswering();

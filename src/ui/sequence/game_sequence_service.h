@@ -39,13 +39,13 @@ public:
     void Clear() override;
 
 private:
-    // Nobody sees a window that opens below the travel screen.
+    // False below the travel screen, where nobody would see a window.
     bool IsPlayerLooking() const;
     void NoticeReturn();
     void PlayNextInput();
-    // A main tutorial lets the auto queue drain once.
+    // A main tutorial holds the auto queue, but only after that was empty once.
     bool IsHeldByTutorial() const;
-    // Something is due, and nothing but his play holds it back.
+    // Whether an action is waiting, and only the player's moves may hold it back.
     bool MayPlayAuto();
     bool IsPlayerElsewhere() const;
 
@@ -65,7 +65,7 @@ private:
     game::Announcements _announcements;
     int _openWindows = 0;  // at the last tick
     engine::DateTime _lastTick;
-    double _waitsSince = 0;  // for the player to pause
+    double _waitsSince = 0;  // since when the next action waits for a pause
     DisposableCollection _subscriptions;
 };
 

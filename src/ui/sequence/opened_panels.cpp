@@ -19,7 +19,7 @@ bool OpenedPanels::IsEmpty() const {
     return std::ranges::none_of(_panels, [](const Ref<Object>& panel) { return panel.Get() != nullptr; });
 }
 
-// On the body of such a panel.
+// Stands on the body of such a panel.
 class OpenedPanel final : public Component {
 public:
     RECORD_FROM(Component, OpenedPanel)

@@ -10,13 +10,13 @@ class Object;
 
 namespace game {
 
-// What the player has opened himself over the board or a button, to read it or to press something there.
+// The panels that the player has opened himself, over the board or a button, to read them or to press something there.
 class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
     bool IsEmpty() const;
-    // One that is gone is null.
+    // Panels that no longer exist are null.
     const std::vector<engine::Ref<engine::Object>>& All() const { return _panels; }
 
 private:

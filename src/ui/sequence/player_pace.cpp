@@ -21,11 +21,11 @@ namespace {
 constexpr double kBetweenTouches = 0.3;
 constexpr double kBetweenMoves = 1.5;
 constexpr double kRest = 2;
-constexpr double kRestOnBoard = 4;   // he may look for the next three
-constexpr double kLongestLook = 10;  // at a panel; then he has left it open
-constexpr float kWorthWaiting = 5;   // until what he has used is ready
+constexpr double kRestOnBoard = 4;   // he may be looking for the next merge
+constexpr double kLongestLook = 10;  // at a panel; after that he isn't reading it any more
+constexpr float kWorthWaiting = 5;   // the longest time that he waits for a source
 
-// Seconds in which what waits comes to accept any pause, and a shorter one.
+// After waiting for so many seconds, a window accepts any pause, and a lesson a shorter one.
 constexpr double kWindowWaits = 20;
 constexpr double kLessonWaits = 60;
 

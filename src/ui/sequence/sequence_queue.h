@@ -11,11 +11,11 @@ namespace game {
 class Announcements;
 class UiWindowBase;
 
-// Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
-// what is about another map, or was cut short by a travel, steps aside until the player is back there.
+// Plays one action at a time, the smallest priority first. An action whose subject is gone is dropped when its turn
+// comes. If its subject is on another map, or a travel has ended it too early, it waits until the player is back there.
 class SequenceQueue {
 public:
-    // Nothing is pending; neither the current action nor what has stepped aside counts.
+    // Nothing is pending. The current action and those for other maps don't count.
     bool IsEmpty() const { return _pending.IsEmpty(); }
     bool IsPlaying() const { return _current != nullptr; }
     const GameActionPtr& CurrentAction() const { return _current; }
@@ -27,11 +27,11 @@ public:
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
     void GiveAnnouncementsTo(Announcements& announcements);
     void PassOver(const UiWindowBase& closed);
-    // At a travel: what has no subject is dropped, for nobody knows where it belongs.
+    // At a travel: drops actions without a subject, because nothing tells which map they belong to.
     void LeaveMap();
 
     void TickCurrent();
-    // Does nothing while one plays.
+    // Does nothing while an action is running.
     void PlayNext();
 
 private:

@@ -6,7 +6,7 @@
 #include "engine/graphics/sprite_ref.h"
 #include "save/config/liveops/live_ops_type.h"
 
-// How live ops dress their bubbles and the points that fly.
+// How live ops look on their bubbles, and the icons of their flying points.
 namespace game {
 
 struct LiveOpsIconSettings {
@@ -20,10 +20,10 @@ struct LiveOpsIconSettings {
     std::vector<LiveOpsIconData> Icons;
     RECORD(LiveOpsIconSettings, Icons)
 
-    // Each kind of event has its own file in settings/LiveOpsIconSettings/.
+    // Each kind of event has a file of its own in settings/LiveOpsIconSettings/.
     static std::unique_ptr<LiveOpsIconSettings> LoadAll();
 
-    // The icon of the first entry for both types; no picture when there is none.
+    // The icon of the first entry with both types; no picture when there is none.
     engine::SpriteRef TryGetValue(LiveOpsType type, LiveOpsType visualType) const;
 };
 

@@ -11,7 +11,7 @@ class Button;
 
 namespace game {
 
-// Gives buttons their click. The templates ui/button, ui/round_button and ui/close_button have one.
+// Makes buttons click. The templates ui/button, ui/round_button and ui/close_button contain one.
 class ButtonsSoundBinder : public engine::Component {
 public:
     using Buttons = std::vector<engine::Ref<engine::Button>>;
@@ -21,9 +21,9 @@ public:
         RECORD(OverwriteButtonsGroup, Buttons, SoundName)
     };
 
-    // Only of use before the component starts.
+    // Has an effect only before the component starts.
     void SetButtons(Buttons buttons) { _buttons = std::move(buttons); }
-    // That of the first group with the button, else the common one.
+    // The sound of the first group that contains the button, else the common one.
     const std::string& SoundOf(const engine::Button& button) const;
 
     RECORD_FROM(engine::Component, ButtonsSoundBinder, _buttonsSoundName, _buttons, _overwriteGroups)

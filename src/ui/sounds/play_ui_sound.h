@@ -4,7 +4,7 @@
 
 namespace game {
 
-// An empty name is silent, and so is everything before there is an audio service.
+// With an empty name, or before there is an audio service, it plays nothing.
 void PlayUiSound(const std::string& name);
 
 }  // namespace game

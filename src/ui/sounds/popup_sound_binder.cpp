@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Sounds when the window on its object is shown, and when it begins to close.
+// Plays a sound when the window on its object opens, and another when it begins to close.
 class PopupSoundBinder : public engine::Component {
     RECORD_FROM(engine::Component, PopupSoundBinder, _showSoundName, _hideSoundName)
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Sounds each time its object is shown; the first time only when told to.
+// Plays a sound each time that its object is shown; the first time only if that is set.
 class SoundTriggerBinder : public engine::Component {
     RECORD_FROM(engine::Component, SoundTriggerBinder, _soundName, _delay, _playAtFirstTime)
 

@@ -23,7 +23,7 @@ SplinePath BezierCurve::Compute(int resolution, SpaceConverter spaceConverter) c
         const BezierPoint &a = Points[i], &b = Points[i + 1];
         std::vector<Vector2> points = MakeBezierPoints(a.Position, b.Position, a.Position + a.RightTangent,
                                                        b.Position + b.LeftTangent, resolution / (PointCount() - 1));
-        // A later segment begins where the one before has ended.
+        // The first point of a later segment is the last one of the segment before.
         for (size_t k = i == 0 ? 0 : 1; k < points.size(); ++k) path.push_back(spaceConverter(points[k]));
         segmentIndices.push_back(static_cast<int>(path.size()) - 1);
     }

@@ -12,18 +12,18 @@ struct SplineHandler;
 
 using SplineObjectHandlers = std::vector<std::shared_ptr<SplineObjectHandler>>;
 
-// Places object after object between the main curve, 0, and the secondary one, 1.
+// Gives each object of a flight its place between the main curve (0) and the secondary one (1).
 class ISplineValueProvider {
 public:
     virtual ~ISplineValueProvider() = default;
     virtual float GetNext() = 0;
 };
 
-// Makes the objects of a flight, and sees to it that each is activated.
+// Creates the objects of a flight, and activates each of them.
 class ISplinePreprocessor {
 public:
     virtual ~ISplinePreprocessor() = default;
-    // Without one, chance places them.
+    // If null, the places are random.
     virtual ISplineValueProvider* ValueProvider() { return nullptr; }
     virtual engine::Task<SplineObjectHandlers> PreProcess(const UISplineSettings* settings) = 0;
 };
@@ -31,9 +31,9 @@ public:
 class ISplinePostprocessor {
 public:
     virtual ~ISplinePostprocessor() = default;
-    // For each object that arrives.
+    // Called for each object that arrives.
     virtual void Execute(SplineObjectHandler& handler, const SplineHandler& flight) = 0;
-    // Nothing more will arrive: the flight is over, has failed or was removed.
+    // Called when nothing more will arrive, because the flight is over, has failed or was removed.
     virtual void OnEnded() {}
 };
 
@@ -45,12 +45,12 @@ struct SplineHandler {
 
     bool HasAllObjectsStarted() const { return !HasAny(SplineObjectState::Preprocessing); }
     bool HasAnyActiveObjects() const { return HasAny(SplineObjectState::Active); }
-    // Seconds. These two throw while an object waits for its start.
+    // In seconds. These two throw while an object hasn't started yet.
     float GetClosestFinishTime() const;
     float GetLastFinishTime() const;
-    // Throws when none is under way.
+    // Throws when no object is moving.
     float GetClosestActiveTime() const;
-    // An object that waits counts with its whole duration.
+    // For an object that hasn't started yet, the whole duration counts.
     float LongestTimeLeft() const;
 
 private:

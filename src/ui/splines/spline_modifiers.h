@@ -9,14 +9,14 @@ namespace game {
 
 struct UISplineSettings;
 
-// For each segment of a path.
+// One entry for each segment of a path.
 struct SegmentTimings {
     std::vector<float> Durations;
     std::vector<float> Speeds;
 };
 
 // Changes the curves, paths or timings of a flight while it is built. `pathValue` is an object's place between the main
-// and the secondary curve; there is none for a path that all share.
+// and the secondary curve; it is empty for a path that all objects share.
 struct IModifier {
     virtual ~IModifier() = default;
     virtual void PreComputePath(BezierCurve&, std::optional<float> /*pathValue*/, const UISplineSettings&) const {}
@@ -25,7 +25,7 @@ struct IModifier {
     RECORD(IModifier)
 };
 
-// The objects in the middle of a fan swing out further. For curves of three points.
+// Objects in the middle of a fan fly in a wider arc. Works for curves with three points.
 struct ArchedPathPreComputeModifier : IModifier {
     float ArcRadius = 0;
     RECORD_FROM(IModifier, ArchedPathPreComputeModifier, ArcRadius)
@@ -33,7 +33,7 @@ struct ArchedPathPreComputeModifier : IModifier {
     void PreComputePath(BezierCurve& curve, std::optional<float> pathValue, const UISplineSettings&) const override;
 };
 
-// One segment takes so many seconds less or more, by chance.
+// Makes one segment take a random number of seconds more or less.
 struct RandomDurationSegmentsModifier : IModifier {
     int Segment = 0;
     float DecreaseDuration = 0;
@@ -44,15 +44,16 @@ struct RandomDurationSegmentsModifier : IModifier {
     float GetRatio(float baseDuration) const;
 };
 
-// The inner points follow the ends, so that the curve keeps its authored shape wherever it is flown.
+// Moves the inner points together with the ends, so that the curve keeps its authored shape wherever the flight begins
+// and ends.
 struct SpacePreserverModifier : IModifier {
     bool ScaleTangents = false;
-    bool PreserveDistances = false;  // only in OnPointMoved
+    bool PreserveDistances = false;  // is used only in OnPointMoved
     RECORD_FROM(IModifier, SpacePreserverModifier, ScaleTangents, PreserveDistances)
 
     void PreComputePath(BezierCurve& curve, std::optional<float>, const UISplineSettings& settings) const override;
     void AdjustCurve(BezierCurve& curve, const BezierCurve& authored) const;
-    // For an editor of curves, after it has moved a point. Curve 0 is the main one.
+    // Called by a curve editor when it has moved a point. Curve 0 is the main one.
     void OnPointMoved(UISplineSettings& settings, int curveIndex, int pointIndex, engine::Vector2 oldPosition,
                       engine::Vector2 newPosition) const;
 };

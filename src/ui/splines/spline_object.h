@@ -13,7 +13,7 @@ class SplineObject : public engine::Component {
 public:
     std::weak_ptr<SplineObjectHandler> Handler;
 
-    // It sets off; it has arrived.
+    // These are called when it starts, and when it has arrived.
     virtual void OnActivation() {}
     virtual void OnRelease() {}
 

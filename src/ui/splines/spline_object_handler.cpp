@@ -15,7 +15,7 @@ using namespace engine;
 
 namespace {
 
-// Canvas units.
+// In canvas units.
 constexpr float kShortestStep = 0.1f;
 
 }  // namespace

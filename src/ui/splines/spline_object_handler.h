@@ -10,16 +10,16 @@ namespace game {
 enum class SplineObjectState { Preprocessing, Active, Reached };
 ENUM_NAMES(SplineObjectState, Preprocessing, Active, Reached)
 
-// Where one flying object is on its way. Its flight ends by time, wherever it is then.
+// Moves one object along its path. The flight ends when its time is over, wherever the object is then.
 class SplineObjectHandler {
 public:
-    // The object refers to it from now on.
+    // From then on the object refers to it.
     static std::shared_ptr<SplineObjectHandler> Create(SplineObject& object, CurvePair curves);
 
     engine::Ref<SplineObject> Object;
     CurvePair Curves;
     SplineObjectState State = SplineObjectState::Preprocessing;
-    // Both may be shared with the other objects of the flight.
+    // The other objects of the flight may use the same two.
     std::shared_ptr<const SplinePath> Path;
     std::shared_ptr<const SegmentTimings> Timings;
     float Duration = 0;
@@ -28,7 +28,7 @@ public:
     float TimeLeft() const { return Duration - CurrentTime; }
     bool HasArrived() const { return CurrentTime > Duration || _segmentIndex >= Timings->Durations.size(); }
 
-    // Puts the object at the path's start.
+    // Puts the object at the beginning of the path.
     void SetPath(std::shared_ptr<const SplinePath> path, std::shared_ptr<const SegmentTimings> timings);
     void Activate();
     void Advance(const UISplineSettings& settings, float seconds);
@@ -40,7 +40,7 @@ private:
 
     float _segmentTime = 0;
     size_t _segmentIndex = 0;
-    size_t _pathIndex = 1;  // the point that it is heading for
+    size_t _pathIndex = 1;  // the index of the point that it flies to
 };
 
 }  // namespace game

@@ -6,12 +6,12 @@
 
 namespace game {
 
-// A curve as straight pieces.
+// A curve, divided into straight pieces.
 struct SplinePath {
     SplinePath(std::vector<engine::Vector2> points, std::vector<int> segmentIndices);
 
     std::vector<engine::Vector2> Points;
-    std::vector<int> SegmentIndices;  // 0, then the last point of each of the curve's segments
+    std::vector<int> SegmentIndices;  // begins with 0, followed by the index of the last point in each segment
     std::vector<float> SegmentLengths;
     float Length = 0;
 };

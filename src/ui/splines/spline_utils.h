@@ -16,20 +16,20 @@ namespace game {
 
 struct CurvePair {
     BezierCurve Main;
-    std::optional<BezierCurve> Secondary;  // in CurveMode::Double
+    std::optional<BezierCurve> Secondary;  // only in CurveMode::Double
 };
 
 namespace spline_utils {
 
-// From 0 up to 1. Flights have their own chance, so that a picture changes no draw of the game.
+// A random number from 0 up to 1. Flights have their own generator, so that pictures don't influence the game's draws.
 float Chance();
 
-// By trapezoids.
+// Uses the trapezoidal rule.
 float Integrate(engine::FunctionRef<float(float)> function, float xMin, float xMax, int steps);
 float IntegrateCurve(const engine::Curve& curve, float startTime, float endTime, int steps);
 inline float IntegrateCurve(const engine::Curve& curve, int steps) { return IntegrateCurve(curve, 0, 1, steps); }
 
-// The canvas's origin is its middle.
+// The canvas has its origin in the middle.
 engine::Vector2 ViewportToCanvasPosition(engine::Vector2 canvasSize, engine::Vector2 viewportPosition);
 engine::Vector2 RectToRelativePosition(engine::Frame& rect, engine::Vector2 rectPosition);
 engine::Vector2 RelativeToRectPosition(engine::Frame& rect, engine::Vector2 relativePosition);
@@ -37,14 +37,15 @@ const engine::Affine& GetCanvasMatrix(const engine::Canvas& canvas);
 engine::Vector2 Rotate(engine::Vector2 vector, float degrees);
 engine::Vector2 RotateAround(engine::Vector2 point, engine::Vector2 pivot, float degrees);
 
-// A segment that has no length or could never be flown lasts no time. Throws when the path has too few segments.
+// A segment without a length, or one that could never be flown, takes no time. Throws when the path has too few
+// segments.
 SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, const SplinePath& path);
-// Of the authored curve across a frame.
+// For the authored curve across a frame.
 SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, engine::Frame& rect);
 std::pair<float, float> GetSegmentDurationAndSpeed(const UISplineSettings& settings, engine::Frame& rect, int index);
 
-// The authored curves with their ends moved: to two points as they are, and to two of the world as the viewport or the
-// screen's pixels have them.
+// The authored curves with their ends moved to these points. The first function takes the points as they are. The
+// others convert them from the world, to the viewport or to the screen's pixels.
 CurvePair CalculateCurves(const UISplineSettings& settings, engine::Vector2 start, engine::Vector2 target);
 CurvePair CalculateWorldSpaceCurves(const UISplineSettings& settings, const engine::Camera& camera,
                                     engine::Vector3 startPosition, engine::Vector3 targetPosition);

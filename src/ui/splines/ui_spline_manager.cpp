@@ -85,7 +85,7 @@ bool UISplineManager::IsRunning(const std::shared_ptr<SplineHandler>& flight) co
 
 void UISplineManager::OnUpdate() {
     float seconds = FrameLoop::Current().Clock().Delta;
-    // An arrival may begin and remove flights.
+    // When an object arrives, flights may be added or removed.
     for (size_t i = 0; i < _handlers.size();) {
         std::shared_ptr<SplineHandler> flight = _handlers[i];
         UpdateSpline(flight, seconds);

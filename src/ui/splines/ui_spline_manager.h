@@ -7,14 +7,15 @@
 
 namespace game {
 
-// Moves objects along curves. They are the children of its own object, which covers the screen.
+// Moves objects along curves. The objects are children of its own object, which covers the screen.
 class UISplineManager : public engine::Component, public engine::IUpdated {
 public:
-    // The task ends when the flight has been built, before anything has moved. The settings must outlive the flight.
+    // The task ends when the flight has been built, before anything moves. The settings must exist longer than the
+    // flight.
     engine::Task<std::shared_ptr<SplineHandler>> Use(const UISplineSettings* settings,
                                                      std::shared_ptr<ISplinePreprocessor> preprocessor,
                                                      std::shared_ptr<ISplinePostprocessor> postprocessor);
-    // Its objects stay where they are.
+    // The flight's objects stay where they are.
     void RemoveHandler(std::shared_ptr<SplineHandler> handler);
     const std::vector<std::shared_ptr<SplineHandler>>& Handlers() const { return _handlers; }
 

@@ -6,7 +6,7 @@
 #include "ui/switchers/state_switchers.h"
 #include "ui/switchers/text_color_state.h"
 
-// The switchers of enumerations that many features share. Those of one feature stand with its view models.
+// The switchers for enumerations that many features use. A switcher for one feature is in that feature's folder.
 namespace game {
 
 using namespace engine;

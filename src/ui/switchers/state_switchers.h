@@ -39,7 +39,7 @@ struct StateValue {
     RECORD(StateValue, State, Value)
 };
 
-// The entry of a state, or null. Throws when any state has two.
+// The entry for a state, or null. Throws when a state has two entries.
 template <class Entry, class T>
 const Entry* OnlyEntryOf(const std::vector<Entry>& entries, T state) {
     for (const Entry& entry : entries) {
@@ -51,7 +51,7 @@ const Entry* OnlyEntryOf(const std::vector<Entry>& entries, T state) {
     return found == entries.end() ? nullptr : &*found;
 }
 
-// One object for each state. A state without one changes nothing.
+// One object for each state. For a state without one, nothing changes.
 template <class T>
 class BaseStateSwitcher : public engine::Component {
 public:
@@ -72,7 +72,7 @@ private:
     T _actualState{};
 };
 
-// Any number of objects for each state.
+// Several objects for each state.
 template <class T>
 class BaseStateSwitcherGroup : public engine::Component {
 public:
@@ -90,7 +90,7 @@ private:
     T _actualState{};
 };
 
-// States share objects. A state without an entry hides them all.
+// The states may share objects. For a state without an entry, all are hidden.
 template <class T>
 class BasePanelStateSwitcher : public engine::Component {
 public:
@@ -112,7 +112,7 @@ private:
     T _currentState{};
 };
 
-// Gives a member of one component its value for the state: BaseValueStateSwitcher<Rarity, Graphic, Color,
+// Sets a member of one component to a value for each state: BaseValueStateSwitcher<Rarity, Graphic, Color,
 // &Graphic::Tint>
 template <class T, class TObject, class TValue, TValue TObject::* kMember>
 class BaseValueStateSwitcher : public engine::Component {
@@ -134,7 +134,7 @@ private:
     T _actualState{};
 };
 
-// The entries are described when they are first asked for, so that no switcher has to name them.
+// The entry types are registered when they are first needed, so that a switcher doesn't have to list them.
 template <class Entry>
 struct SwitcherEntryRecord {
     static const engine::RecordType& Get() {

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// How an amount stands to the one that is needed. A TextColorStateSwitcher shows each in its colour.
+// How an amount compares to the needed one. A TextColorStateSwitcher has a colour for each value.
 enum class TextColorState { Default, MoreThanMax, NotEnough };
 ENUM_NAMES(TextColorState, Default, MoreThanMax, NotEnough)
 

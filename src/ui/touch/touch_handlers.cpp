@@ -18,7 +18,7 @@ constexpr size_t kMostSceneHits = 30;
 
 }  // namespace
 
-// Takes pointers, and draws nothing.
+// Receives touches, and draws nothing.
 class NullGraphics : public Surface {
     RECORD_FROM(Surface, NullGraphics)
 };
@@ -51,7 +51,7 @@ void TouchHandlers::OnUpdate() {
     if (!_dragged) _axes = {};
 }
 
-// Hidden, it won't hear the end of its drag.
+// A hidden object isn't told when its drag ends.
 void TouchHandlers::OnDisabled() {
     _axes = {};
     _dragged = false;
@@ -67,7 +67,7 @@ void TouchHandlers::TapScene(Vector2 screenPoint) const {
                !collider->Contains(point);
     });
     hits.resize(std::min(hits.size(), kMostSceneHits));
-    // The camera looks along z.
+    // The camera looks along the z axis, so the nearest object comes first.
     std::ranges::stable_sort(hits, {}, [](const Collider* hit) { return hit->Owner().Position().Z; });
     for (const Collider* hit : hits) {
         if (auto* handler = hit->Owner().GetAbove<ISceneTouchHandler>()) return handler->OnClick();

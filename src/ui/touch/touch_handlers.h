@@ -15,7 +15,7 @@ namespace game {
 
 class IZoomHandler;
 
-// On an object with a Collider, or above one: hears of the taps that a TouchHandlers sends into the scene.
+// Put this on an object with a Collider, or above one. It receives the taps that a TouchHandlers sends into the scene.
 class ISceneTouchHandler {
 public:
     virtual void OnClick() = 0;
@@ -24,7 +24,8 @@ protected:
     ~ISceneTouchHandler() = default;
 };
 
-// Turns the drags on its object into two smoothed axes, and its clicks into taps on the scene. A pinch silences both.
+// Turns drags on its object into two smoothed axes, and taps into taps on the scene. While two fingers pinch, it does
+// neither.
 class TouchHandlers : public engine::Component,
                       public engine::IUpdated,
                       public engine::IBeginDragHandler,
@@ -52,9 +53,9 @@ private:
     void Drag(const engine::PointerEvent& event, const engine::Event<>& told);
     void TapScene(engine::Vector2 screenPoint) const;
 
-    engine::Curve _sensitivityCurve{{{0, 1}}};  // from inches a second to a factor
+    engine::Curve _sensitivityCurve{{{0, 1}}};  // the factor for a speed in inches a second
     engine::Vector2 _sensitivity{400, 100};
-    engine::Ref<engine::Camera> gameCamera;  // without one, the main camera
+    engine::Ref<engine::Camera> gameCamera;  // if null, the main camera
     std::vector<engine::Layer> touchMask;
     IZoomHandler* _zoomHandler = nullptr;
     bool _dragged = false;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Pixels to an inch: the screen's, or a usual figure where it tells none.
+// The pixels in an inch of the screen, or a common value if the screen doesn't tell.
 float ScreenDpi();
 
 class IZoomHandler {
@@ -15,26 +15,27 @@ public:
     engine::Event<float> OnZoomEvent;
 
     bool IsZoomProcess() const { return _isZoomProcess; }
-    // Once a frame.
+    // Called once a frame.
     virtual void ProcessZoom() = 0;
 
 protected:
     bool _isZoomProcess = false;
 };
 
-// Its steps are the inches by which two fingers have come nearer.
+// Its steps tell by how many inches two fingers have come nearer to each other.
 class MultiTouchZoomHandler final : public IZoomHandler {
 public:
     void ProcessZoom() override;
 };
 
-// Its steps are notches of the wheel.
+// Its steps are notches of the mouse wheel.
 class DesktopZoomHandler final : public IZoomHandler {
 public:
     void ProcessZoom() override;
 };
 
-// Runs the bound zoom handler, and passes its steps on. The board's camera has gestures of its own.
+// Runs the bound zoom handler, and passes its steps on. The board's camera doesn't use this: it has gestures of its
+// own.
 class ZoomHandlers : public engine::Component, public engine::IUpdated {
 public:
     engine::Event<float> OnZoomEvent;

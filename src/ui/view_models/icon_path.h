@@ -6,7 +6,7 @@ namespace game {
 
 class IConfigManager;
 
-// Of an item, a currency or a portrait; empty for an id without a picture.
+// The path for an item, a currency or a portrait; empty for an id without a picture.
 std::string IconPathOf(const IConfigManager& configs, std::string_view id);
 
 }  // namespace game

@@ -11,8 +11,8 @@ void RemoveMoreThen(engine::ObservableList<T>& list, size_t count) {
     while (list.Count() > count) list.RemoveAt(list.Count() - 1);
 }
 
-// Fills the list's items from the models, reusing them in place. `create` gives a std::shared_ptr to a new item, which
-// is filled before it is added; `fill` takes the model and the item.
+// Fills the list's items from the models. Existing items are reused. `create` returns a std::shared_ptr to a new item,
+// which is filled before it is added; `fill` gets the model and the item.
 template <class Models, class T, class Create, class Fill>
 void SyncViewCollection(const Models& models, engine::ObservableList<T>& viewModels, Create create, Fill fill,
                         bool removeExtra) {

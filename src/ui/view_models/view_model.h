@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A view model that is no component: an item of a list. Its source file says DEFINE_VIEW_MODEL
+// A view model that isn't a component, such as an item in a list. Its source file needs DEFINE_VIEW_MODEL
 // (binding/define_bound.h).
 class ViewModel : public engine::Tracked, public engine::PropertyNotifier {
     RECORD(ViewModel)

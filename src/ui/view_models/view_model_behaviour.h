@@ -8,11 +8,11 @@ namespace game {
 
 class UIWindow;
 
-// The base of every view model on a scene object. engine/binding/bound.h shows how to write one, and bind.h how its
+// The base of all view models on scene objects. engine/binding/bound.h shows how to write one, and bind.h how its
 // template binds to it.
 class ViewModelBehaviour : public engine::Component, public engine::PropertyNotifier {
 public:
-    // Only a legacy window (ui/legacy) sets it and calls these three. The window manager never does.
+    // Only legacy windows (ui/legacy) set this and call these three. The window manager doesn't.
     engine::Ref<UIWindow> ParentWindow;
     void Init(engine::Ref<UIWindow> parentWindow);
     void Open() { OnOpen(); }

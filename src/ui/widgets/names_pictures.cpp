@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace game {
 
-// Where nothing takes a tap on a window, it says what the picture under the finger shows.
+// If nothing on a window takes a tap, a toast names what the picture at that place shows.
 class NamesPictures final : public Component {
 public:
     void Construct(IConfigManager& configs, const VisualSystemSettings& visuals, Lazy<IToasts> toasts) {

@@ -23,7 +23,7 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     constexpr bool isPress = isClick || beginsDrag || isDown;
 
     if (isClick && _dragged && _dragged->Get<ScrollView>()) return;
-    // A quick tap that was for something else closes nothing.
+    // A quick tap that was meant for something else must not close anything.
     if (!isDown || event.MayClick) InitialEvent();
     if (isUp || endsDrag || std::is_same_v<Handler, IDragHandler>) {
         Ref<Object>& held = isUp ? _pressed : _dragged;
@@ -40,7 +40,8 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     }
     if (isPress) ProcessedEvent(*target);
     if (!target || !target->IsActive()) return;
-    // Hidden by a listener, it won't hear how the press goes on.
+    // If a listener has hidden this object, it won't receive the rest of the press, so the press is passed on as a
+    // whole.
     if (isDown && !Owner().IsActive()) {
         const bool wouldReopen = _opener && (target == _opener || target->IsBelow(*_opener));
         if (!wouldReopen) Pointers::Current().PassPressOn(event, *target);
@@ -51,7 +52,7 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     Pointers::Send(*target, call, event);
 }
 
-// Hidden during a drag, it will not hear the end; a scroll view must not wait for it.
+// An object that is hidden during a drag isn't told when the drag ends. The scroll view below must not wait for that.
 void PointerEventPropagator::OnDisabled() {
     _pressed = nullptr;
     if (Ref<Object> dragged = std::exchange(_dragged, nullptr))
@@ -74,10 +75,10 @@ Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, 
     return _raycastResults[1].Target.Get();
 }
 
-// Like whatever it passes the press on to.
-bool PointerEventPropagator::TakesPress(const PointerEvent& event, Object& owner) {
-    Object* below = Pointers::HandlerOf<IPointerClickHandler>(FindTarget(event.Position, false, "TakesPress"));
-    return below ? Pointers::IsTaken(*below, event) : IPointerClickHandler::TakesPress(event, owner);
+// A press here counts for what lies below.
+Object* PointerEventPropagator::TakerOf(const PointerEvent& press, Object& owner) {
+    Object* below = Pointers::HandlerOf<IPointerClickHandler>(FindTarget(press.Position, false, "TakerOf"));
+    return below ? Pointers::TakerOf(*below, press) : IPointerClickHandler::TakerOf(press, owner);
 }
 
 void PointerEventPropagator::OnPointerClick(const PointerEvent& event) {

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// A transparent overlay that hears of pointers first, and passes them on to what lies under it.
+// A transparent overlay that receives touches first, and passes them on to what lies below.
 class PointerEventPropagator : public engine::Component,
                                public engine::IPointerClickHandler,
                                public engine::IBeginDragHandler,
@@ -19,17 +19,17 @@ class PointerEventPropagator : public engine::Component,
                                public engine::IPointerDownHandler,
                                public engine::IPointerUpHandler {
 public:
-    // Before each event is passed on.
+    // Raised before an event is passed on.
     engine::Event<> InitialEvent;
-    // With the object that a press goes to.
+    // Raised for a press, with the object that it is passed to.
     engine::Event<engine::Object&> ProcessedEvent;
 
     void Activate() { Owner().SetActive(true); }
     void Deactivate() { Owner().SetActive(false); }
-    // Decides which targets get their events; without one all do.
+    // Decides which objects get their events. Without a function, all do.
     void SetPassFunction(std::function<bool(engine::Object&)> shouldPass) { _shouldPassFunc = std::move(shouldPass); }
 
-    bool TakesPress(const engine::PointerEvent& event, engine::Object& owner) override;
+    engine::Object* TakerOf(const engine::PointerEvent& press, engine::Object& owner) override;
     void OnPointerClick(const engine::PointerEvent& event) override;
     void OnBeginDrag(const engine::PointerEvent& event) override;
     void OnDrag(const engine::PointerEvent& event) override;
@@ -46,12 +46,13 @@ private:
     engine::Object* FindTarget(engine::Vector2 position, bool preferScroll, std::string_view eventName);
     void OnDisabled() override;
 
-    bool _prioritizeScroll = false;  // a drag goes to the first scroll view below, whatever lies on it
-    // The button that shows and hides what any press closes: its own press only closes it.
+    bool _prioritizeScroll = false;  // passes drags to the first scroll view below, even if something lies on that
+    // The button that opens what any press here closes. A press on the button must only close it, not open it again.
     engine::Ref<engine::Object> _opener;
     std::function<bool(engine::Object&)> _shouldPassFunc;
     std::vector<engine::RaycastHit> _raycastResults;
-    // What a press and a drag went to. It hears how they go on, wherever the finger is by then.
+    // The objects that a press and a drag began on. They also get the rest of it, even if the finger has moved
+    // elsewhere.
     engine::Ref<engine::Object> _pressed, _dragged;
     engine::PointerEvent _dragStart;
 };

@@ -12,7 +12,7 @@ namespace game {
 class TabAnimator : public engine::Component {
 public:
     void Click();
-    // Draws the eye to the tab.
+    // Plays a short movement, to catch the player's eye.
     void PlayBounceAnimation();
 
     RECORD_FROM(engine::Component, TabAnimator, _bounceParticle, _animator)

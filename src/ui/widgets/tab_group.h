@@ -17,7 +17,7 @@ protected:
 
 struct TabEntry {
     engine::Ref<TabButton> Button;
-    engine::Ref<engine::Object> PanelObject;  // has a component that is an ITabPanel
+    engine::Ref<engine::Object> PanelObject;  // must have a component that is an ITabPanel
     RECORD(TabEntry, Button, PanelObject)
 
     // Null when there is none.
@@ -25,11 +25,11 @@ struct TabEntry {
     void SetState(bool isActive) const;
 };
 
-// Tabs of which one at most is selected.
+// A group of tabs. At most one of them is selected.
 class TabGroup : public engine::Component {
 public:
     const std::vector<TabEntry>& Tabs() const { return _tabs; }
-    // Null before the first selection.
+    // Null until a tab is selected for the first time.
     const TabEntry* SelectedTab() const { return _selectedTab; }
 
     void SelectTab(const TabButton& button);

@@ -1,12 +1,12 @@
 #include "engine/scene/define_component.h"
 #include "ui/widgets/tab_group.h"
 
-// What the ready tabs (templates ui/tabs and ui/tab) are made of.
+// The parts of the ready-made tabs (templates ui/tabs and ui/tab).
 namespace game {
 
 using namespace engine;
 
-// Shows one of its two faces.
+// A tab with two looks, of which it shows one.
 class TwoFacedTabButton : public TabButton {
 public:
     void SetState(bool isActive) override {
@@ -21,7 +21,7 @@ private:
     Ref<Object> _unselected;
 };
 
-// Shows its object while its tab is selected.
+// Its object is shown while its tab is selected.
 class TabPage : public Component, public ITabPanel {
 public:
     void SetState(bool isActive) override { Owner().SetActive(isActive); }

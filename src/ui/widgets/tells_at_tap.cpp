@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace game {
 
-// A picture that is no control says at a tap what it shows, or says the text that is given here.
+// When the player taps a picture that isn't a button, a toast tells what it shows, or the text that is set here.
 class TellsAtTap final : public Component, public IPointerClickHandler {
 public:
     void Construct(IConfigManager& configs, const VisualSystemSettings& visuals, Lazy<IToasts> toasts) {
@@ -26,11 +26,11 @@ public:
         _toasts = toasts;
     }
 
-    // A control that it is part of takes the tap.
-    bool TakesPress(const PointerEvent& event, Object& owner) override {
-        if (HasControl()) return false;
+    // If it is part of a control, that control takes the tap.
+    Object* TakerOf(const PointerEvent& press, Object& owner) override {
+        if (HasControl()) return nullptr;
         Object* around = Around();
-        return around ? Pointers::IsTaken(*around, event) : IPointerClickHandler::TakesPress(event, owner);
+        return around ? Pointers::TakerOf(*around, press) : IPointerClickHandler::TakerOf(press, owner);
     }
     void OnPointerClick(const PointerEvent& event) override {
         if (HasControl()) return;
@@ -59,7 +59,7 @@ private:
         return Reason{thing->Name, thing->Id};
     }
 
-    Ref<Image> Picture;  // its object's own, where none is named
+    Ref<Image> Picture;  // if null, the one on its object
     std::string LocalizationKey;
 
     IConfigManager* _configs = nullptr;

@@ -10,7 +10,7 @@ class IConfigManager;
 class VisualSystemSettings;
 struct BaseGameConfig;
 
-// The record whose picture that is, if it has a name; null for any other picture.
+// The record whose picture this is, if the record has a name; null for any other picture.
 const BaseGameConfig* ThingShown(const engine::Image& picture, const IConfigManager& configs,
                                  const VisualSystemSettings& visuals);
 

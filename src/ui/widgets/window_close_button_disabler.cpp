@@ -10,10 +10,10 @@ void WindowCloseButtonDisabler::OnEnabled() {
     if (_enableOnEnable) SetInteractable(true);
 }
 
-// Lets an animator on another object reach the lock.
+// Makes the lock accessible to an animator on another object.
 class CloseButtonDisablerProxy : public engine::Component {
 public:
-    // Anything but 0 unlocks.
+    // Any value except 0 unlocks it.
     void SetInteractableInt(int state) { _disabler->SetInteractable(state != 0); }
 
     BOUND(SetInteractableInt)

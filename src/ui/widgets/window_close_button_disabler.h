@@ -4,13 +4,13 @@
 
 namespace game {
 
-// Locks a window's close button, which binds to CanClose.
+// Can lock a window's close button, which binds to CanClose.
 class WindowCloseButtonDisabler : public ViewModelBehaviour {
 public:
     engine::Property<bool> CanClose{this};
 
     void SetInteractable(bool state) { CanClose.SetAndNotify(state); }
-    // Only 1 unlocks.
+    // Only 1 unlocks it.
     void SetInteractableInt(int state) { SetInteractable(state == 1); }
 
     BOUND(CanClose, SetInteractable, SetInteractableInt)

@@ -29,7 +29,7 @@ void AnimatedWindowBase::FinishClose() {
         HandleClose();
     } catch (...) {
         IsClosing = false;
-        // Left in its last pose, the window would take every tap unseen.
+        // In the last pose of its closing animation, the window would be invisible and take every tap.
         if (IsAlive() && Owner().IsActive()) Animator().Rebind();
         throw;
     }

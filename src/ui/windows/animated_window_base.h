@@ -9,19 +9,19 @@ class Animator;
 
 namespace game {
 
-// A window that leaves through an animation. Close runs OnBeforeClose, raises BeforeClose and sets the trigger "Close";
-// after the delay come OnWindowClose and the window's OnClose.
+// A window with a closing animation. Close calls OnBeforeClose, raises BeforeClose and sets the trigger "Close". After
+// the delay it calls OnWindowClose and raises OnClose.
 class AnimatedWindowBase : public UiWindowBase {
 public:
     engine::Event<AnimatedWindowBase&> BeforeClose;
-    // From the start of a close until it ends, fails or is cancelled. Close does nothing meanwhile.
+    // True from the beginning of a close until it has ended, failed or been cancelled. Meanwhile Close does nothing.
     bool IsClosing = false;
 
     void Close() override;
-    // The window stays; whoever calls this plays its opening again.
+    // The window stays open. The caller must play the opening animation again.
     void CancelClose();
 
-    // The authored one, else that of the window's own object.
+    // The animator that the template names, else the one on the window's own object.
     engine::Animator& Animator() const;
     float CloseDelay() const { return _closeDelay; }
 
@@ -35,7 +35,7 @@ private:
     void FinishClose();
 
     engine::Ref<engine::Animator> _animator;
-    float _closeDelay = 0.2f;  // as long as the closing in animators/window
+    float _closeDelay = 0.2f;  // the length of the closing animation in animators/window
     engine::Tween _closeTween;
 };
 

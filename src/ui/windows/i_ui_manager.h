@@ -7,17 +7,17 @@
 
 namespace game {
 
-// Shows a window at once, outside of the queues. The task has ended when the call returns.
+// Shows a window at once, without any queue. The task has ended when the call returns:
 //
 //     engine::Ref<ShopWindow> shop = co_await _uiManager.ShowInstanceAsync<ShopWindow>();
 class IUiManager {
 public:
     virtual ~IUiManager() = default;
 
-    // The id names a variant: "Zoo".
+    // The id selects a variant of the window, such as "Zoo".
     virtual engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType,
                                                                       std::string windowId = {}) = 0;
-    // The same window without showing it; it is made if need be. Throws when no container knows it.
+    // Returns the same window without showing it, and creates it if necessary. Throws when no container knows it.
     virtual UiWindowBase& InstanceOf(WindowType windowType, std::string_view windowId = {}) = 0;
 
     template <class T>

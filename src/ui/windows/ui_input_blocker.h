@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Lies unseen over the whole screen and takes every tap until it is closed.
+// Covers the whole screen invisibly, and takes every tap until it is closed.
 class UiInputBlocker : public UiWindowBase {
     RECORD_FROM(UiWindowBase, UiInputBlocker)
 };

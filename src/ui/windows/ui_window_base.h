@@ -8,24 +8,24 @@
 
 namespace game {
 
-// A window: made once, then shown and hidden by the window manager. It keeps its members between showings, so each
-// opener fills it anew.
+// A window. It is created once, and then shown and hidden by the window manager. It keeps its members when it is
+// hidden, so whoever opens it must fill it anew.
 class UiWindowBase : public ViewModelBehaviour {
 public:
-    // The manager hides the window on this.
+    // The window manager hides the window when this is raised.
     engine::Event<UiWindowBase&> OnClose;
-    // What it is about since it was opened: the map, unless whoever fills it knows better. The window leaves when that
-    // is no longer here.
+    // What the window is about since it was opened. By default that is the map; whoever fills the window may set
+    // something more exact. The window closes when its subject is no longer here.
     game::Subject Subject;
-    // For the template of one that is about no map, or tells of a prize that was paid.
+    // Set this in the template if the window isn't about a map, or shows a reward that has been paid.
     bool StaysAtTravel = false;
 
     WindowType Type() const { return typeid(*this); }
-    // The id of the event or offer that it shows, if any.
+    // The id of the event or offer that it shows; empty when there is none.
     virtual std::string_view Topic() const { return {}; }
     virtual void Close() { HandleClose(); }
     virtual void OnSubjectGone() { Close(); }
-    // Closes at once, whatever Close has been made to do.
+    // Closes at once, even if Close is overridden.
     void HandleClose() { OnClose(*this); }
     // Destroys the window's object.
     virtual void Dispose();

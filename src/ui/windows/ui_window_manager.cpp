@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// A shop may be asked for by a window that lies on it.
+// The window may be open already, below the one that asks for it.
 void BringToTop(UiWindowBase& window) {
     if (auto* layer = window.Owner().Get<WindowLayerController>()) layer->OnWindowOpen();
 }

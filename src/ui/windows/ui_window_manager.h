@@ -7,7 +7,7 @@ namespace game {
 
 class ISimpleLogger;
 
-// Lives for the whole run; all windows are children of its object. It keeps no list of what is open.
+// Exists for the whole run. All windows are children of its object. It doesn't know which ones are open.
 class UiWindowManager : public engine::Component, public IUiManager {
 public:
     engine::Event<UiWindowBase&> WindowOpened;

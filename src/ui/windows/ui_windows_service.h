@@ -10,7 +10,7 @@ namespace game {
 class MapLevelService;
 struct WindowGroupsSettings;
 
-// Shows a window at once. Without an id, a class that has variants opens as that of the map the player is on.
+// Shows a window at once. Without an id, a class with variants opens as the variant for the map that the player is on.
 class UIWindowsService {
 public:
     UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings,
@@ -18,7 +18,7 @@ public:
 
     engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {});
 
-    // Whether its closing animation plays, at the end of which it will be hidden.
+    // Whether the window is playing its closing animation.
     bool IsClosing(WindowType windowType);
 
     template <class T>

@@ -29,7 +29,7 @@ const RecordType* WindowClassOf(const std::string& path) {
         const RecordType* type = FindComponentClass(element.name());
         if (type && type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return type;
     }
-    // Else it comes from the template that this one starts from.
+    // The class may be named by the template that this one starts from.
     const pugi::xml_attribute base = root.attribute("template");
     return base ? WindowClassOf(base.value()) : nullptr;
 }

@@ -9,14 +9,14 @@
 
 namespace game {
 
-// The templates of windows without variants. Each feature has a list of its own in content/settings/WindowList/.
+// The templates of all windows without variants. Each feature has its own list in content/settings/WindowList/.
 struct WindowList {
     std::vector<engine::TemplateRef> Windows;
     RECORD(WindowList, Windows)
 };
 
-// How a container holds a window. The window's object stands under the manager, which outlives the scenes; this ends it
-// together with the services that it was given.
+// What a container holds for a window. The window's object belongs to the manager, which exists longer than the scenes.
+// So this destroys the window together with the container and the services that the window uses.
 struct BoundWindow {
     explicit BoundWindow(UiWindowBase& window) : Window(window) {}
     BoundWindow(const BoundWindow&) = delete;
@@ -27,14 +27,15 @@ struct BoundWindow {
     engine::Ref<UiWindowBase> Window;
 };
 
-// The class of the window on a template's root, without loading the template: every start asks this of every window.
-// Throws a TemplateError when there is none.
+// The class of the window on a template's root. It doesn't load the template, because every start of the game asks this
+// for every window. Throws a TemplateError when there is no window.
 WindowType WindowTypeOf(const engine::TemplateRef& source);
 
-// One hidden copy of the template under the window manager, made on the first request.
+// The container creates one hidden copy of the template below the window manager, when it is first requested.
 engine::BindingOf<BoundWindow> BindWindow(engine::Container& container, const engine::TemplateRef& source,
                                           std::string_view windowId = {});
-// The variants of WindowGroupsSettings, which it binds too, made when the container starts; then the WindowList.
+// Binds the window variants of WindowGroupsSettings, and the settings themselves; these windows are created when the
+// container starts. Then it binds those of the WindowList.
 void BindWindows(engine::Container& container);
 
 }  // namespace game

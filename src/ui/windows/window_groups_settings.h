@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The windows that have one variant for each kind of map. Each feature has its own file in
+// The windows that have a variant for each kind of map. Each feature has its own file in
 // content/settings/WindowGroupsSettings/.
 struct WindowGroupsSettings {
     struct WindowData {
@@ -16,7 +16,7 @@ struct WindowGroupsSettings {
         RECORD(WindowData, Map, Window)
     };
     struct WindowsGroup {
-        engine::TemplateRef WindowType;  // any template of the group's class
+        engine::TemplateRef WindowType;  // any template of the window's class
         std::vector<WindowData> Windows;
         RECORD(WindowsGroup, WindowType, Windows)
     };

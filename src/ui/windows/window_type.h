@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The exact class of a window, as a value: WindowType::Of<ShopWindow>(), or typeid(window).
+// The exact class of a window as a value: WindowType::Of<ShopWindow>(), or typeid(window).
 class WindowType {
 public:
     WindowType(const std::type_info& type) : _type(&type) {}
@@ -14,9 +14,9 @@ public:
         return typeid(T);
     }
 
-    // "ShopWindow"
+    // For example "ShopWindow".
     std::string Name() const;
-    // What the containers know the window by; no two classes share it.
+    // The name under which the containers know the window. It is unique for each class.
     std::string BindingId(std::string_view windowId) const { return std::string(_type->name()) + "/" += windowId; }
     bool operator==(const WindowType& other) const { return *_type == *other._type; }
 

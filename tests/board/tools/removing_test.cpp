@@ -9,7 +9,7 @@ namespace {
 class Removing : public ToolsTest {
 protected:
     RemovingModeSystem& Mode() { return Get<RemovingModeSystem>(); }
-    // Of the fixture's chains.
+    // The removable ids among the fixture's chains.
     std::string Removable() {
         std::string text;
         for (const char* id :

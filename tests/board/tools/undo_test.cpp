@@ -43,7 +43,7 @@ TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
 
 TEST_F(Undo, LeavesNoStarOfTheMergeInTheLevelsBar) {
     const PlayerViewModel& bar = Get<GameUIViewModel>().PlayerViewModel();
-    for (float moment = 0.1f; moment < 2; moment += 0.1f) {  // the stars set off, fly, land and fill the bar
+    for (float moment = 0.1f; moment < 2; moment += 0.1f) {  // at every moment while the stars fly into the bar
         MergeThree("brick_1");
         Game.Wait(moment);
         Merges().CancelMerge();
@@ -64,7 +64,7 @@ TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {
 
     EXPECT_FALSE(HasSent("energy", R"("value":0)"));
 
-    // Free energy spares him what he spends, not what he gives back.
+    // With free energy, the player pays nothing, but an undo still takes back what he got.
     Get<IEnergyService>().AddFreeEnergy(std::array{MapLevelType::Main}, 60);
     Game.Frames(2);
     ClearBoard(Game);

@@ -13,7 +13,7 @@ using namespace engine;
 
 class AudioSourceTest : public testing::Test {
 protected:
-    // Seconds until the sound is over, in frames of 1/50 s.
+    // Returns the seconds until the sound is over, in frames of 1/50 s.
     float PlayToEnd() {
         float time = 0;
         for (; _source.IsPlaying() && time < 2; time += 0.02f) _loop.RunFrame(0.02f);

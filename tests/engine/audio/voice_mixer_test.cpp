@@ -30,7 +30,7 @@ protected:
         for (AudioFrame f : sound) peak = std::max({peak, std::abs(f.Left), std::abs(f.Right)});
         return peak;
     }
-    // A click is a step that the tone itself never makes.
+    // The greatest step between two samples. A click would be greater than the steps of the tone itself.
     static float LargestStep(std::span<const AudioFrame> sound) {
         float largest = 0;
         for (size_t i = 1; i < sound.size(); ++i)
@@ -63,7 +63,8 @@ TEST_F(VoiceMixerTest, ALoopHasNoSeam) {
         _mixer.Show({&tone, 1});
         std::vector<AudioFrame> sound = Mix(2.5f * tone.Clip->Length);
         float toneStep = LargestStep({sound.data(), 2000});
-        // The coding bends the last sample a little; a lost block would be a step of thirty times the tone's own.
+        // The encoding changes the last sample a little. With a missing block, the step would be thirty times as great
+        // as the tone's own.
         EXPECT_LT(LargestStep(sound), 2.5f * toneStep) << name;
         float peak = Peak({sound.data() + 4000, 2000});
         for (size_t at = 4000; at + 441 < sound.size(); at += 441)

@@ -43,7 +43,7 @@ struct ILimiter {
     virtual ~ILimiter() = default;
     virtual int Limit() const = 0;
 };
-// The second base has an address of its own.
+// The pointer to the second base differs from that to the object.
 struct Wallet : ILimiter, IWallet {
     Wallet() = default;
     explicit Wallet(int coins) : MyCoins(coins) {}
@@ -115,7 +115,7 @@ TEST_F(ContainerTest, FillsEveryKindOfParameter) {
 TEST_F(ContainerTest, CreatesEagerInstancesInOrderThenStartsUpThenEndsNewestFirst) {
     {
         Container scene(&container);
-        // Needs the third, which is therefore created before it.
+        // Needs the third recorder, which is therefore created first.
         scene.Bind<Recorder<1>>([](Container& c) { return c.Resolve<Recorder<3>>(), std::make_unique<Recorder<1>>(); })
             .As<IInitializable, IDisposable>()
             .Eager();

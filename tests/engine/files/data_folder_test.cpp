@@ -25,7 +25,7 @@ TEST(DataFolder, AKilledProcessLeavesAllFilesOldOrAllNew) {
 
     std::set<char> seen;
     for (int kill = 0; kill < 300; ++kill) {
-        // Some live far longer, so that even a slow or busy machine gets to write.
+        // Some processes run much longer, so that even a slow machine writes something.
         RunUntilKilled(kill % 30 == 29 ? 100'000 : kill * 7 % 1500, [&] {
             DataFolder folder(place.Path());
             for (int round = kill;; ++round) replace(folder, round);

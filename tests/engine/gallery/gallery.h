@@ -11,7 +11,7 @@
 // The engine's content must begin with this folder.
 inline constexpr const char* kGalleryContent = "tests/engine/gallery/content";
 
-// Everything that the engine can show, over a board of 14 by 14 cells with 150 items, after one second.
+// Shows everything that the engine can draw, over a board of 14 by 14 cells with 150 items, after one second.
 inline engine::Object& ShowGallery() {
     using namespace engine;
     constexpr int kSide = 14;
@@ -30,7 +30,7 @@ inline engine::Object& ShowGallery() {
     for (int i = 0; i < kSide * kSide; ++i) {
         put(i, (i + i / kSide) % 2 ? "ground/grass_odd" : "ground/grass_even", SortingLayer::Default);
     }
-    // 45 shares no factor with the number of cells, so none is taken twice.
+    // 45 and the number of cells have no common factor, so no cell is used twice.
     for (int i = 0; i < 150; ++i) {
         put(i * 45 % (kSide * kSide), std::string("items/") + kItems[i % kItems.size()], SortingLayer::EntityViews);
     }

@@ -11,7 +11,7 @@ namespace {
 
 constexpr const char* kStoredGallery = "tests/engine/gallery/gallery.png";
 
-// Drivers differ in single pixels along edges, and that averages out within a block; a missing element doesn't.
+// Drivers differ in single pixels along edges, which averages out within a block. A missing element doesn't.
 int BlocksThatDiffer(const Bitmap& a, const Bitmap& b) {
     constexpr int kBlock = 6, kTolerance = 14;
     int count = 0;

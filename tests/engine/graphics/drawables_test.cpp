@@ -13,7 +13,7 @@ class DrawablesTest : public EngineTest {
 protected:
     DrawablesTest() : EngineTest(Display::Hidden, {108, 192}) {}
 
-    // Counted in pixels from the middle of the screen.
+    // The position is in pixels from the middle of the screen.
     static std::string ColorAt(int x, int y) {
         const Bitmap image = Graphics::Current().Capture();
         const uint8_t* pixel = image.At(54 + x, 95 - y);

@@ -145,7 +145,7 @@ TEST_F(SampleBoardTest, RedrawingWhatChangedGivesThePictureOfRedrawingAll) {
     for (const auto& change : changes) {
         change();
         Bitmap patched = Graphics::Current().Capture();
-        camera.Background.R += 0.1f;  // nowhere to be seen, but no kept pixel counts any more
+        camera.Background.R += 0.1f;  // covered everywhere, but now the whole picture is drawn again
         Bitmap whole = Graphics::Current().Capture();
         EXPECT_TRUE(whole.Pixels != before.Pixels);
         EXPECT_TRUE(whole.Pixels == patched.Pixels);

@@ -138,7 +138,7 @@ TEST_F(SceneLoading, OneThatLacksAServiceLeavesNothingBehind) {
         container.Bind<Stove>().Eager();
     });
     EXPECT_THROW(Engine.Loader().LoadNow("Hut"), ContainerError);
-    // While the lamp's memory lives, for services hold on to what is in their scene.
+    // The service must end while the lamp's memory exists, since services refer to objects in their scene.
     EXPECT_EQ(Log.Take(), "service 40\nservice ends\n");
     EXPECT_EQ(SceneContainer::Find<Power>(), nullptr);
     EXPECT_EQ(Scenes::Current().Find("Hut"), nullptr);

@@ -23,7 +23,7 @@ TEST(RecordJson, EveryKindOfMemberComesBackEqual) {
     for (TypeNames names : {TypeNames::WhereDifferent, TypeNames::Everywhere}) {
         std::string text = ToJson(Filled(), {.Types = names});
         ExpectFilled(FromJson<EveryKind>(text, &AnimalTypes()));
-        // The free value reads the same text, and writes it alike.
+        // A Json value must read and write the same text.
         EXPECT_EQ(Json::Parse(text).ToText(), text);
     }
 }

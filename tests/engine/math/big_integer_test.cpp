@@ -9,7 +9,7 @@ namespace {
 using engine::BigInteger;
 
 std::string Digits(std::mt19937& random, int most) {
-    // Long runs of 0 and 9 are where carries go wrong.
+    // Long runs of 0 and 9 are where carries may go wrong.
     static constexpr std::string_view kDigits = "0000999991234567";
     std::string text = random() % 2 ? "-" : "";
     for (int length = 1 + random() % most; length > 0; --length) text += kDigits[random() % kDigits.size()];

@@ -84,7 +84,7 @@ TEST(Curve, HoldsItsEndsAndReadsWhatItWrites) {
     EXPECT_EQ(curve.At(9), 1);
     EXPECT_EQ(curve.Length(), 1);
     EXPECT_FLOAT_EQ(curve.At(0.6f), 1.2f);
-    // A peak is level: nothing near it stands higher.
+    // The curve doesn't rise above a peak.
     EXPECT_LT(curve.At(0.55f), 1.2f);
     EXPECT_LT(curve.At(0.65f), 1.2f);
     EXPECT_EQ(curve.ToText(), "0:0 0.6:1.2 1:1/0/2");

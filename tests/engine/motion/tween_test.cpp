@@ -21,7 +21,7 @@ struct Thing : Tracked {};
 
 class Tweens : public testing::Test {
 protected:
-    // Moves the value evenly.
+    // Animates the value linearly.
     Tween Go(float to, float seconds) {
         return Animate([this] { return _value; }, [this](float value) { _value = value; }, to, seconds)
             .Ease(Ease::Linear);
@@ -223,7 +223,8 @@ TEST_F(Sequences, RunTheirStepsInOrderWhateverTheFrameTime) {
         EXPECT_TRUE(sequence.IsComplete());
         Texts expected{"begin", "zero", "two", "between", "inserted", "joined", "three"};
         if (frame == 10)
-            std::swap(expected[5], expected[6]);  // in one step a part plays whole, in order of their starts
+            // in a single step, each part runs to its end, in the order of the starts
+            std::swap(expected[5], expected[6]);
         EXPECT_EQ(_said, expected) << frame;
     }
 }
@@ -280,7 +281,7 @@ TEST(Ease, StartsAtZeroAndEndsAtOne) {
         auto ease = static_cast<Ease>(i);
         EXPECT_NEAR(Eased(ease, 0.0001f), 0, 0.02f) << i;
         EXPECT_NEAR(Eased(ease, 0.9999f), 1, 0.02f) << i;
-        // Whatever starts slowly ends slowly in the mirror.
+        // An ease that starts slowly is the mirror image of the one that ends slowly.
         if (i % 3 != 1) continue;
         EXPECT_NEAR(Eased(ease, 0.3f), 1 - Eased(static_cast<Ease>(i + 1), 0.7f), 1e-5f) << i;
     }

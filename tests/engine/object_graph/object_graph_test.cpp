@@ -26,7 +26,7 @@ using namespace engine;
 using graphs::Link;
 using namespace std::string_literals;
 
-// Streams put together by hand, after the published format.
+// Creates streams by hand, following the published format.
 std::string Int(int32_t number) { return {reinterpret_cast<const char*>(&number), 4}; }
 std::string Text(const std::string& text) { return static_cast<char>(text.size()) + text; }
 std::string Stream(const std::string& body) { return "\0"s + Int(1) + Int(-1) + Int(1) + Int(0) + body + "\x0B"; }
@@ -139,7 +139,7 @@ TEST(ObjectGraph, RefusesEveryCutAndSurvivesRandomDamage) {
         ASSERT_TRUE(Refusal<kinds::EveryKind>(whole.substr(0, size), &kinds::AnimalTypes()).starts_with("byte "))
             << size;
     }
-    // A change within a number or a text gives other content, which is no fault of the stream.
+    // A change inside a number or text may just give other content, which isn't an error.
     std::mt19937 random(17);
     for (int round = 0; round < 4000; ++round) {
         std::string answer = Refusal<kinds::EveryKind>(Damage(whole, random), &kinds::AnimalTypes());

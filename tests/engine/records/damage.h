@@ -3,7 +3,7 @@
 #include <random>
 #include <string>
 
-// Bytes as a broken disk or a careless hand leaves them: cut off, changed, doubled or swapped in a few places.
+// Damages data as a broken disk or a careless edit would: cut off, changed, doubled or swapped in a few places.
 inline std::string Damage(std::string data, std::mt19937& random) {
     for (int changes = 1 + random() % 3; changes > 0 && !data.empty(); --changes) {
         size_t at = random() % data.size();

@@ -41,7 +41,7 @@ struct Zebra : Animal {
     RECORD_FROM(Animal, Zebra, Stripes, Parts)
 };
 
-// Compared as a whole; EveryKind adds what has an identity.
+// The members that can be compared as a whole. EveryKind adds the others.
 struct PlainKinds {
     bool Flag = false;
     int8_t Tiny = 0;

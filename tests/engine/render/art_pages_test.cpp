@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// Pictures of one grey each, of which four fill a page; the sky fills one alone, and the sea half of one.
+// Pictures of a single grey each. Four of them fill a page; the sky fills one alone, and the sea half of one.
 class ArtPagesTest : public testing::Test {
 protected:
     static Vector2Int SheetSizeOf(std::string_view name) {
@@ -62,7 +62,7 @@ protected:
             DrawStretched(_list, {}, {}, {8 * x++, 0, 8, 64}, *_sprites.Find(name), {});
         DrawStretched(_list, {}, {}, {56, 0, 8, 64}, *_sprites.White(), {});
     }
-    // How many pictures go to the card for such a frame.
+    // The number of pictures that are sent to the card for such a frame.
     int SentFor(const Names& names) {
         Collect(names);
         std::vector<Quad> frame(_list.QuadCount());
@@ -146,7 +146,7 @@ TEST_F(ArtPagesTest, PicturesMoveTogetherWithinAPage) {
     ExpectShown({"items/a"});
     ExpectShown({"items/a", "items/b"});
     ExpectShown({"items/a", "items/b", "items/c"});
-    // Those that stay lie across from each other, and the sea needs half of the page.
+    // The two remaining ones are in opposite corners, but the sea needs half of the page.
     ExpectShown({"items/b", "items/c", "scenery/sea"});
     EXPECT_EQ(_art.PageCount(), 1);
     for (float side : {1024.0f, 512.0f, 256.0f, 64.0f}) {

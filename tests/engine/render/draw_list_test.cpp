@@ -6,7 +6,7 @@ using namespace engine;
 
 namespace {
 
-// A square whose red byte tells it apart.
+// A square that can be recognised by its red value.
 Quad Square(float x, float y, float size, uint8_t mark) {
     Quad quad;
     const Vector2 corners[] = {{x, y}, {x + size, y}, {x + size, y + size}, {x, y + size}};

@@ -21,7 +21,7 @@ protected:
     void Fill(const Rect& area, const Paint& paint, int order = 0) {
         DrawStretched(_list, {.Order = order}, {}, area, *_sprites.White(), paint);
     }
-    // The pixel at a place counted from the lower left, as text.
+    // The colour of the pixel at a position from the lower left, as text.
     std::string At(int x, int y) {
         const uint8_t* pixel = _image.At(x, _image.Height - 1 - y);
         return Color{pixel[0] / 255.0f, pixel[1] / 255.0f, pixel[2] / 255.0f}.ToText();

@@ -6,7 +6,7 @@
 #include "support/engine_fixture.h"
 #include "support/scripted_finger.h"
 
-// On a screen of the reference size, so that units are pixels.
+// The screen has the reference size, so that units are pixels.
 class UiTest : public EngineTest {
 protected:
     explicit UiTest(engine::Vector2Int screen = {1080, 1920}) : EngineTest(engine::Display::None, screen) {}

@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Ends with 0 if nothing else ends it.
+// The process ends with 0 unless something else ends it.
 void HangWithADisplay(bool goesAway) {
     int connection[2];
     socketpair(AF_UNIX, SOCK_STREAM, 0, connection);

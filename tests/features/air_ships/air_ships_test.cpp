@@ -42,7 +42,7 @@ protected:
 TEST_F(AirShipsTest, BringWhatFitsTheLevelAndTheDay) {
     const std::string young = SetAtLevel(15), middle = SetAtLevel(16), old = SetAtLevel(25);
     EXPECT_TRUE(young.ends_with("_11") && middle.ends_with("_16") && old.ends_with("_21"));
-    EXPECT_EQ(SetAtLevel(1), young);  // below all bands
+    EXPECT_EQ(SetAtLevel(1), young);  // below the ranges of all configs
 
     Game.Clock.Move(TimeSpan::FromDays(1));
     const std::string tomorrow = SetAtLevel(11);
@@ -88,7 +88,7 @@ TEST_F(AirShipsTest, ATutorialHoldsTheTripsBack) {
     EXPECT_EQ(airShip->State, ShipState::InProgress);
 }
 
-// A gift that an airship holds comes onto the board one cell after another.
+// An airship's gift comes onto the board cell after cell.
 TEST_F(AirShipsTest, ACourierIsOnItsWayForAsLongAsItSays) {
     ClearBoard(Game);
     auto object = Get<IRewardObjectService>().Create({{"berry_1", 2}}, "test", RewardViewType::Airship);

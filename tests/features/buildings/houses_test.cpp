@@ -54,7 +54,7 @@ protected:
     void Explore(std::initializer_list<const char*> ids) {
         for (const char* id : ids) Get<EntityChainService>().AddExploredEntity(id);
     }
-    // What a placeholder stands for when that entity pays.
+    // The result of a placeholder when that entity pays.
     std::string Resolved(const std::string& placeholder, std::string_view payer = "berry_1") {
         RewardUnitConfig unit;
         unit.TotalCounts = unit.TotalWeights = unit.ItemWeights = {1};
@@ -193,7 +193,8 @@ TEST_F(Houses, TheCurrentHouseIsTheFirstThatIsBegunAndNotFinished) {
     EXPECT_EQ(houses.GetHouseIndex("WeaverChain"), 2);
 }
 
-// The first parts of his house lie there. He is mended without a look at each of his pieces: a gift may hold the last.
+// The first part of his house shows that his land is open. He may be mended before the player has seen all his pieces,
+// since a gift may hold the last one.
 TEST_F(Houses, ANeighboursPiecesComeOnceHisLandIsOpen) {
     const std::pair<const char*, const char*> steps[] = {{"berry_2", ""},
                                                          {"house_bakery_1", "char_bruno_2"},

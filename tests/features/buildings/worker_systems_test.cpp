@@ -16,7 +16,7 @@
 namespace game {
 namespace {
 
-// Notes the commands, and of their effects has only the release.
+// Notes the commands without running them. Only releasing a worker has its effect.
 class WorkerSystems : public EngineTest, protected EntityWorld, ICommandsProcessor {
 protected:
     WorkerSystems() : EntityWorld(kMoreEntityKinds) {}
@@ -101,7 +101,7 @@ TEST_F(WorkerSystems, ASuperWorkerTakesOverTheTimerAndEndsOnExactTimes) {
     EXPECT_EQ(Executed, std::vector<std::string>{"FinishSuperWorkerCommand"});
 }
 
-// He would have left 4 hours of work behind, but the player has just paid for them.
+// The super worker would have left 4 hours of work, but the player has just paid to skip them.
 TEST_F(WorkerSystems, ATimerSkippedDuringAJobStaysSkipped) {
     EntityPtr target = Source(4 * 3600), super = Add("super");
     auto& budget = super->Get<SuperWorkerComponent>();

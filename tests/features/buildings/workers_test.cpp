@@ -38,7 +38,7 @@ protected:
         Put(id, cell);
         Start(cell);
     }
-    // A well that has given its last charge.
+    // Puts a well that has been used up.
     void PutTiredWell() {
         Put("well_wish_1");
         for (int charge = 0; charge < 4; ++charge) {
@@ -113,7 +113,7 @@ TEST_F(Workers, TooFewRefuseAStartAndNothingIsPaid) {
     EXPECT_TRUE(Player.Sees("_notEnoughFreeWorkersBubble"));
     EXPECT_FALSE(TimerAt(kHere).IsActive);
 
-    // A super worker doesn't stand in for the only one.
+    // A super worker doesn't replace the only worker.
     PutAndStart("tree_pine_1_1", kAside);
     Put("super", {9, 4});
     PutAndStart("tree_pine_1_1", kHere);
@@ -155,7 +155,7 @@ TEST_F(Workers, ASuperWorkerWithTimeLeftComesBackBesideItsTarget) {
     int free = Get<IEntityMap>().GetEmptyCellCount();
     Drop(kAside, kHere);
     EXPECT_EQ(At(kAside), nullptr);
-    EXPECT_EQ(Get<IEntityMap>().GetEmptyCellCount(), free);  // its cell is kept
+    EXPECT_EQ(Get<IEntityMap>().GetEmptyCellCount(), free);  // its cell stays reserved
 
     Game.Wait(1.2f);
     EXPECT_TRUE(site->IsActive);
@@ -309,14 +309,14 @@ TEST_F(Workers, ARestThatEndsUnderAJobLeavesTheGeneratorUsable) {
     weak->Get<SuperWorkerComponent>().TimeLeft = 10;
     Drop(kThere, kHere);
     Game.Wait(1.2f);
-    ASSERT_EQ(State().Updatables().size(), 1u);  // a plain timer, which counts beside the next job
+    ASSERT_EQ(State().Updatables().size(), 1u);  // a timer without a worker, which runs beside the next job
 
     Put("super", kAside);
     Drop(kAside, kHere);
     Skip(60);
     Game.Wait(1.2f);
     EXPECT_FALSE(At(kHere)->Get<SourceGeneratorComponent>().IsOnTimeout);
-    EXPECT_FALSE(TimerAt(kHere).IsFinished);  // else it would offer a charge with nothing in it, for ever
+    EXPECT_FALSE(TimerAt(kHere).IsFinished);  // otherwise it would offer a use without a result, for ever
     EXPECT_EQ(TimerAt(kHere).TimeLeft, 4);
     EXPECT_EQ(Count("super"), 1);
 }

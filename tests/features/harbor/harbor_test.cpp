@@ -21,7 +21,7 @@ using namespace game;
 
 namespace {
 
-// On the first version's save, which is at level 7 and has never seen the quay.
+// Uses the first version's save, which is at level 7 and has never shown the quay.
 class HarborTest : public GameTest {
 protected:
     void SetUp() override {

@@ -27,7 +27,7 @@ TEST_F(ManufacturingTest, NothingIsTakenWithoutASlotARecipeOrAllIngredients) {
     for (int i = 0; i < 3; ++i) Queue("goods_bun");
     Pass(31);
     Game.Frames(1);
-    Queue("goods_bun");  // the finished one still has its slot
+    Queue("goods_bun");  // the finished goods still take a slot
     EXPECT_EQ(Held("Corn"), 4);
     EXPECT_EQ(ManufacturingService::GetTotalQueueSlotsCount(*Bakery()), 1);
 }
@@ -107,7 +107,7 @@ TEST_F(ManufacturingTest, ASlotBeyondTheRankIsRefused) {
     EXPECT_NE(std::exchange(Game.Errors, {})[0].find("slot 1, but rank is 0. House house_dairy"), std::string::npos);
 }
 
-// As when the server withdraws them while they are made.
+// This happens when the server removes the goods' record while they are being made.
 TEST_F(ManufacturingTest, GoodsWithoutARecordKeepNothingFromBeingSavedAndFreeTheirHouse) {
     Queue("goods_bun");
     Line(Bakery()).GoodsInProgress = "goods_gone";

@@ -44,7 +44,7 @@ protected:
         }
         return count;
     }
-    // Answers the window that lies on the workroom, if there is one.
+    // Closes the window over the workroom, if there is one.
     bool IsOtherOpen() { return Player.CountSeen("Panel") > (Player.Sees("Manufacturing/Panel") ? 1 : 0); }
     bool AnswerOtherWindow() {
         if (!IsOtherOpen()) return false;
@@ -174,7 +174,7 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
     Open(Bakery());
     for (int move = 0; move < 3000; ++move) {
         if (AnswerOtherWindow()) continue;
-        // "Show me" has led to the corn.
+        // "Show me" has moved the view to the corn and closed the window.
         if (!Player.Sees("Manufacturing/Panel")) Open(Service().Houses()[whim.Below(0, 2)]);
         const engine::Vector2 anywhere{whim.Between(40.f, 500.f), whim.Between(100.f, 700.f)};
         const auto& items = Window().AvailableItems();
@@ -195,7 +195,7 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
             if (!Player.Sees("Manufacturing/Panel")) Open(Service().Houses()[whim.Below(0, 2)]);
         } else if (choice < 81) {
             Settle();
-            // A goods that has just started is still on its way.
+            // Goods that have just been started are still flying to their tray.
             if (!Window().AnimationsController().StartAnimationActive()) {
                 ASSERT_EQ(Trays(), TraysOf(Window().House())) << "after move " << move;
             }

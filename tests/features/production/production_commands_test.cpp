@@ -9,7 +9,7 @@
 #include "support/entity_game_fixture.h"
 #include "support/game/board_stage.h"
 
-// The commands of producers that the first island doesn't have.
+// Tests commands for producers that the first island doesn't have.
 namespace game {
 namespace {
 
@@ -39,7 +39,8 @@ TEST_F(ProductionCommands, AnOrderWindsACharacterUpAndItsEndBeginsTheRest) {
     EXPECT_EQ(character.Product, "");
     EXPECT_TRUE(character.IsOnCooldown && character.IsProducing);
     EXPECT_FALSE(timer.IsFinished);
-    EXPECT_EQ(EventsOf(Game, "order_action").size(), 2u);  // the order that he came with, and this end
+    // the order that the character came with, and the end of this one
+    EXPECT_EQ(EventsOf(Game, "order_action").size(), 2u);
 }
 
 TEST_F(ProductionCommands, AnEnergyGeneratorIsRefilledAndRunsAgain) {

@@ -18,7 +18,7 @@ protected:
         Start();
         Skip(TimerAt(kHere).TotalTime + 1);
     }
-    // What the save holds of the entity on a cell: "Level=0 TimeLeft=5 ".
+    // The saved state of the entity on a cell: "Level=0 TimeLeft=5 ".
     std::string SavedAt(Cell cell) {
         std::string text;
         for (const auto& record : Get<IGameStateLoader>().LevelData()->Entities) {
@@ -157,7 +157,7 @@ TEST_F(Sources, WithoutEnergyNothingStartsAndFreeEnergyCostsNothing) {
 TEST_F(Sources, ItemsOnTheBoardPayBeforeTheWallet) {
     Put("altar_stone_1_1");
     Put("wand_1", kThere);
-    // They count wherever they lie, also in locked areas.
+    // Items count everywhere, also in locked areas.
     ASSERT_EQ(std::ranges::count(State().Entities, "wand_1", &GameEntity::Id), 3);
     SetCurrency(Game, "wand_1", 1);
     Start();

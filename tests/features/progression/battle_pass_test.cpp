@@ -143,7 +143,8 @@ TEST_F(BattlePassTest, OneTrackWinsThePortraitOnceAndTheNextRunPlaysForTheFallba
     Tap("PassFinished/Panel/Content/Collect");
     EXPECT_EQ(Held("Soft"), 40);
 
-    // It ends under its window, which is awaited: leaving the game now would bring it back.
+    // The event ends below its window, which must be closed first: after leaving the game now, the window would come
+    // again.
     Pass(1001);
     EXPECT_EQ(pass.Data().Status, LiveOpsStatus::WaitingLastShow);
     Tap("Pass/Panel/Close");

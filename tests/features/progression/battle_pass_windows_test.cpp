@@ -18,7 +18,7 @@ namespace {
 
 using namespace engine;
 
-// The event that carries the pass, in place of both a main event and an island.
+// The event to which the pass belongs: a main event and an island in one.
 struct Carrier : LiveOpsProcessor<MainLiveOpsConfig, IslandData>,
                  IMainLiveOpsProcessor,
                  NoMainLiveOps,

@@ -12,7 +12,7 @@
 // The running game with the pass "test": four levels, of 0, 10, 20 and 15 points.
 class PassTest : public GameTest {
 protected:
-    // The fields go before those of the plain pass; further records follow after a comma.
+    // The fields are put before those of the plain pass. Further records follow after a comma.
     game::BattlePassProcessor& Launch(std::string_view fields, std::string_view moreRecords = "") {
         using namespace engine;
         Json pass = Json::Parse(R"({"$type": "BattlePassCommonConfig", "Id": "test", "Type": "BattlePass",

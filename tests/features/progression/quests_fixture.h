@@ -38,7 +38,7 @@ protected:
         Player.Tap(Player.Find(name));
         Game.Wait(thenWait);
     }
-    // Without the windows of the levels on the way.
+    // Goes to the level without showing the windows of those before.
     void ReachLevel(int level) {
         RunCheat(Game, "Get to level", {std::to_string(level)});
         Game.Restart();

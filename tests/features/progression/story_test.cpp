@@ -31,7 +31,7 @@ protected:
         Quests().CompleteQuest(quest);
         Quests().AutoCompleteQuests();
     }
-    // The first open quest that doesn't come again, or null.
+    // The first open quest that can't be repeated, or null.
     QuestPtr OpenInStory(const std::function<bool(const Quest&)>& fits = [](const Quest&) { return true; }) {
         const QuestList& open = Quests().ProgressQuests();
         auto found =
@@ -82,8 +82,8 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
     EXPECT_LE(mostOpen, 5u);
 }
 
-// Whatever he does at once: the next land, its neighbour, his house, and at last the Spring lead on from level to
-// level.
+// The player does every quest at once: the next land, its neighbour, his house and, in the end, the Spring lead from
+// level to level.
 TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
     Load();
     auto completeWhatCanBeRepeated = [this] {
@@ -92,7 +92,7 @@ TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
         };
         while (QuestPtr quest = OpenInStory(isRepeated)) Complete(quest);
     };
-    // What the land that a level opens lets him find, as soon as it can be.
+    // What the player must be able to find in the land that is opened at a level.
     const std::map<int, std::vector<std::string>> finds{
         {10, {"q_03_green", "q_03_bakery", "q_04_bruno", "q_07_meadow", "q_09_minna", "q_09_dairy"}},
         {12, {"q_12_field", "q_14_purl", "q_14_weaver"}},
@@ -114,7 +114,7 @@ TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
     EXPECT_TRUE(IsFinished("q_25_ten"));
 }
 
-// Also in the middle of the story, where only land under fog is left, and after its end.
+// Also in the middle of the story, when there is only land under fog left, and after its end.
 TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
     Load();
     EXPECT_EQ(Quests().ProgressQuests().size(), 1u) << "the story's own come first";
@@ -135,7 +135,15 @@ TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
     }
 }
 
-// All energy can only be spent on land that he can't open yet.
+// A quest that counts days leaves nothing to do today.
+TEST_F(Story, AnErrandFillsTheTimeUntilTomorrow) {
+    Load(StoryRecords({{"days", "PlayForDays", R"("TargetCount": 3)"}}));
+    while (QuestPtr quest = OpenInStory([](const Quest& other) { return other.Config->Id != "days"; })) Complete(quest);
+    EXPECT_EQ(std::ranges::count_if(Quests().ProgressQuests(), [](const QuestPtr& quest) { return IsErrand(*quest); }),
+              1);
+}
+
+// The energy can only be spent on land that can't be opened yet.
 TEST_F(Story, AnErrandThatHasToWaitIsGivenOnceWhateverHeFinds) {
     Load();
     for (const auto& area : Get<GameState>().Areas) {
@@ -154,8 +162,8 @@ TEST_F(Story, AnErrandThatHasToWaitIsGivenOnceWhateverHeFinds) {
     EXPECT_EQ(open, (std::vector<std::string>{"errand_1_energy", "errand_1_merge"}));
 }
 
-// Whoever wound the spring before its quest came had no end of the story. He gets all of it at the next start, and
-// again as long as he leaves before its last words.
+// Players who had wound the spring before its quest existed never saw the end of the story. They see all of it at the
+// next start, and again until they have seen its last words.
 TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
     Load();
     ReachLevel(23);
@@ -213,7 +221,7 @@ TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
     EXPECT_TRUE(Player.Sees("three"));
 }
 
-// The land is open, or an update asks for less than he has done.
+// For example, the land is open already, or an update has lowered the target.
 TEST_F(Story, OneThatIsDoneAsTheGameLoadsEndsThere) {
     auto load = [this](const char* target) {
         std::filesystem::remove_all(Content.Path() / "BinConfigs");
@@ -229,7 +237,7 @@ TEST_F(Story, OneThatIsDoneAsTheGameLoadsEndsThere) {
     for (const char* id : {"merged", "spent"}) EXPECT_TRUE(IsFinished(id)) << id;
 }
 
-// Bruno was awake before anybody asked for him. His dialogue comes before others, but not before what led to him.
+// Bruno was awake before his quest came. His dialogue comes before others, but not before the one that leads to him.
 TEST_F(Story, WhatLedToANeighbourIsToldBeforeHim) {
     Load();
     ReachLevel(4);
@@ -260,7 +268,7 @@ TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
     Game.Wait(0.5f);
     for (const char* id : {"a", "b"}) EXPECT_EQ(Quests().GetProgressiveQuest(id)->Progress(), 0) << id;
 
-    // The visit from before it was given counts at the next load.
+    // A visit before the quest was given counts at the next load.
     Quests().CompleteQuest(Quests().GetProgressiveQuest("a"));
     EXPECT_FALSE(IsFinished("zoo"));
     SwitchLevel(Game, "MainLevel");

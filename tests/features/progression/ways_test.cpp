@@ -180,7 +180,7 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
          {"trunk_lost_1_1", "tool_rake 3", "gift tool_rake"},
          "gift of tool_rake for tool_rake"},
         {"UseResourceSource any", {"trunk_lost_1_1", "bush_berry_1_2"}, "bush_berry_1_2"},
-        // Energy comes by itself, unless some lies about.
+        // Energy comes back with time, unless there are items with energy on the board.
         {"UseResourceSource any", {"bush_berry_1_2", "MainEnergy = 0"}, "bush_berry_1_2, wait"},
         {"UseMine mine_clay", {"mine_clay rests"}, "mine_clay, wait"},
         {"UseResourceSource any", {"bush_berry_1_2", "bush_berry_1_4"}, "bush_berry_1_2"},  // for less energy
@@ -189,8 +189,10 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"Merge any", {"berry_1 2", "bush_berry_1_2"}, "bush_berry_1_2"},
         {"Merge any", {"berry_1 3", "bush_berry_1_2"}, "berry_1"},
         {"BigMerge any", {"berry_1 4", "bush_berry_1_2"}, "bush_berry_1_2"},
-        {"Merge any", {"house_bakery starred", "heap_clay_1_2", "bush_berry_1_2"}, "bush_berry_1_2"},  // no more parts
-        {"Merge any", {"sunflower_park_1", "bush_berry_1_2"}, "bush_berry_1_2"},  // it sleeps until its event comes
+        // the house needs no more parts
+        {"Merge any", {"house_bakery starred", "heap_clay_1_2", "bush_berry_1_2"}, "bush_berry_1_2"},
+        // it can't be merged before its event begins
+        {"Merge any", {"sunflower_park_1", "bush_berry_1_2"}, "bush_berry_1_2"},
         {"Merge any", {"farm_corn_2 3", "bush_berry_1_2"}, "farm_corn_2 (asleep)"},
         {"Merge any", {}, "help Merge"},
     };
@@ -202,7 +204,7 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
     }
 }
 
-// Three in a row, and round a corner: the middle one only changes places with its neighbour.
+// For three items in a row or around a corner: dragging the middle one would only swap it with its neighbour.
 TEST_F(Ways, TheHandTakesAnEndOfARow) {
     for (const Vector2Int last : {Vector2Int{5, 6}, Vector2Int{6, 5}}) {
         Clear();
@@ -210,8 +212,8 @@ TEST_F(Ways, TheHandTakesAnEndOfARow) {
         for (const Vector2Int view : {Vector2Int{5, 5}, last}) {
             Player.LookAt(view);
             const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
-            ASSERT_TRUE(lead.Entity);
-            EXPECT_NE(lead.Entity->Position(), Vector2Int(5, 5));
+            ASSERT_TRUE(lead.Entity());
+            EXPECT_NE(lead.Entity()->Position(), Vector2Int(5, 5));
         }
     }
 }
@@ -224,13 +226,13 @@ TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
     for (int drags = 0; drags < 2; ++drags) {
         const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
         ASSERT_TRUE(lead.DropCell);
-        Player.DragCell(lead.Entity->Position(), *lead.DropCell);
+        Player.DragCell(lead.Entity()->Position(), *lead.DropCell);
         Game.Wait(1);
     }
     EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
 }
 
-// Else two that are on their way to the others would take turns for ever.
+// Otherwise two items that are on their way to the others would be swapped again and again.
 TEST_F(Ways, AHandOnItsWayLeavesOutWhereALikeOneStands) {
     Clear();
     const EntityPtr piece = PutEntity(Game, {4, 4}, "berry_1");
@@ -243,7 +245,7 @@ TEST_F(Ways, AHandOnItsWayLeavesOutWhereALikeOneStands) {
     EXPECT_NE(halfWay(), before);
 }
 
-// Nearer by, the HUD's columns hide more of the board's sides.
+// When zoomed in, the HUD's columns hide more of the board's sides.
 TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
     TemporaryFolder data;
     GameRun game({.DataFolder = data.Path(), .ScreenSize = {1080, 2340}});
@@ -264,7 +266,7 @@ TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
     }
 }
 
-// What has outlived its use doesn't merge.
+// Obsolete items can't be merged.
 TEST_F(Ways, NoHandLeadsToObsoletePieces) {
     Clear();
     for (const char* line : {"char_bruno_1 3", "bush_berry_1_2"}) Set(line);
@@ -274,7 +276,8 @@ TEST_F(Ways, NoHandLeadsToObsoletePieces) {
     EXPECT_EQ(LeadOf("Merge any"), "bush_berry_1_2");
 }
 
-// On a full board the hand shows the least work; of equals, what brings him most.
+// On a full board, the hint shows what takes the least work. If several things take the same work, it is the one that
+// brings most.
 TEST_F(Ways, LeadToRoom) {
     const struct {
         Lines Board;
@@ -284,10 +287,12 @@ TEST_F(Ways, LeadToRoom) {
         {{"Soft_2", "Apple"}, "Apple"},
         {{"house_bakery stands goods_bun", "Soft_2", "house_bakery_1"}, "house_bakery_1"},
         {{"house_bakery stands goods_bun", "house_bakery_3", "house_dairy_1"}, "house_bakery_3 (asleep)"},
-        {{"char_bruno_1", "bush_berry_1_1"}, "char_bruno_1"},  // he has come, and it brings a coin
+        // the neighbour has come already, and merging his piece brings a coin
+        {{"char_bruno_1", "bush_berry_1_1"}, "char_bruno_1"},
         {{"Soft_2", "char_bruno_1"}, "char_bruno_1"},
         {{"house_dairy_4", "bush_berry_1_1"}, ""},
-        {{"house_bakery starred", "house_bakery_3", "Soft_2"}, "help Broom"},  // it would only come again
+        // rather than the coin, as coins come again
+        {{"house_bakery starred", "house_bakery_3", "Soft_2"}, "help Broom"},
         {{"house_bakery starred", "house_dairy_1", "Soft_2"}, "Soft_2"},
         {{"berry_1 3", "Wands = 500"}, "area 2"},
     };
@@ -300,7 +305,7 @@ TEST_F(Ways, LeadToRoom) {
     }
 }
 
-// Else it would ask for his savings, or for what he keeps, again and again.
+// Otherwise it would ask for the player's savings, or for things that he wants to keep, again and again.
 TEST_F(Ways, WhatHasItsPriceMakesRoomOnlyUntilHePassesItOver) {
     for (const Lines& board :
          {Lines{"Apple", "Wands = 500"}, Lines{"house_bakery starred", "house_bakery_3", "Soft_2"}}) {
@@ -309,19 +314,19 @@ TEST_F(Ways, WhatHasItsPriceMakesRoomOnlyUntilHePassesItOver) {
         const QuestLead priced = Get<RoomFinder>().Find();
         EXPECT_TRUE(priced.HasPrice()) << NameOf(priced);
         Get<TargetGate>().Remember(priced);
-        Set("farm_corn_1");  // whatever he does meanwhile
+        Set("farm_corn_1");  // the player ignores it and does something else
         EXPECT_FALSE(Get<RoomFinder>().Find().HasPrice());
     }
 }
 
-// Each time nothing has come of it.
+// Each time, the player hasn't followed the hint before.
 TEST_F(Ways, TheSecondHandPointsAtTheNextOfTwo) {
     Clear();
     Set("bush_berry_1_2 2");
     auto show = [this] {
         const QuestLead lead = Get<WayFinder>().ToSupplies();
         Get<TargetGate>().Remember(lead);
-        return lead.Entity;
+        return lead.Entity();
     };
     const EntityPtr first = show(), second = show();
     EXPECT_NE(first, second);
@@ -338,10 +343,10 @@ TEST_F(Ways, LeadToTheBeaverWhoIsThroughSoonest) {
     QuestConfig config;
     QuestPtr quest = FindQuestKind("UseSuperWorkerQuest")->Create(Get<QuestContext>());
     quest->Config = &config;
-    EXPECT_EQ(quest->Lead().Entity, tired);
+    EXPECT_EQ(quest->Lead().Entity(), tired);
 }
 
-// He is told of foxes where the hand points at their work, whatever he needs them for.
+// The player is told about the foxes where the hand points at their work, whatever the quest is.
 TEST_F(Ways, LeadToTheFoxThatIsDoneFirst) {
     Clear();
     auto& foxes = Get<IWorkerAssignmentService>();
@@ -350,7 +355,7 @@ TEST_F(Ways, LeadToTheFoxThatIsDoneFirst) {
     EXPECT_EQ(LeadOf("ActivateEntity any"), "house_bakery_3 (asleep), wait for Workers");
 }
 
-// Ships bring tools too, but some other day.
+// Ships bring tools, too, but it takes longer.
 TEST_F(Ways, LeadToLandWhereAToolLiesBeforeTheQuay) {
     Clear();
     Set("harbor_1 open");

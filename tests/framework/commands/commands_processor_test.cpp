@@ -37,7 +37,7 @@ DEFINE_RECORD(game::command_test::OrphanCommand)
 
 namespace game::command_test {
 
-// Takes the processor that takes it.
+// The handler depends on the processor, which depends on the handler.
 struct CountCommandHandler : ICommandHandler<CountCommand> {
     explicit CountCommandHandler(ICommandsProcessor&) {}
     Task<> Process(CountCommand& command, const CommandContext&) override {

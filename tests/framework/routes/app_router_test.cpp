@@ -69,7 +69,7 @@ namespace game::route_test {
 
 class AppRouterTest : public EngineTest {
 protected:
-    // What the action did, or why the run failed.
+    // What the action did, or the error of the run.
     std::string Outcome(std::string_view route) {
         Task<> run = Router.Run(route);
         return run.Failure() ? Replaced(DescribeException(run.Failure()), "std::invalid_argument: ", "") : Toy.Did;

@@ -39,7 +39,7 @@ protected:
             if (!Map().GetObjectOnCell(cell)) PutEntity(Game, cell, id);
         }
     }
-    // Off the board, as when it has just been loaded.
+    // An entity that isn't on the board, as just after loading.
     EntityPtr Loaded(std::string_view id, Vector2Int cell) { return Get<IEntityCreator>().Create(id, cell.X, cell.Y); }
     EntityPtr LoadedHut(Vector2Int cell) {
         _hut.Id = "hut";
@@ -109,7 +109,7 @@ TEST_F(MapMigration, AnEntityFromFarOutsideFindsTheNearestCell) {
     EXPECT_EQ(Resolve(well), "regular_empty_cell");
     EXPECT_EQ(well->Position(), (Vector2Int{9, 7}));
 
-    // One that a damaged save names takes no longer.
+    // A position from a damaged save must not take any longer.
     EntityPtr berry = Loaded("berry_1", {INT_MAX, 7});
     const auto start = std::chrono::steady_clock::now();
     Resolve(berry);

@@ -10,19 +10,19 @@
 #include "engine/audio/voice_mixer.h"
 #include "loudness_meter.h"
 
-// Mixes what the game plays, frame by frame, as its players hear it.
+// Records the game's sound, frame by frame.
 class Recording {
 public:
-    // Until the game quits.
+    // Records until the game quits.
     static std::shared_ptr<Recording> Begin();
 
     // An Ogg file.
     void Write(const std::filesystem::path& file) const;
-    // How loud it is, and each clip that was heard, the loudest first: its loudest moment and when it began.
+    // The loudness, then each clip that was heard, the loudest first: its greatest volume and when it began.
     std::string Report() const;
 
     float Loudness() const { return _meter.Whole(); }
-    // The time in which so much sounded at once that the mixer had to bend it.
+    // The seconds for which so many sounds played at once that the mixer had to compress them.
     float SecondsBent() const;
 
 private:

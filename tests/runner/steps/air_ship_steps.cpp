@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// In the middle of the picture; the view moves there if it must.
+// In the middle of the picture. If necessary, moves the view there.
 template <class View>
 void TapFirst(Scenario& scenario, const std::vector<Ref<View>>& views, const char* what) {
     if (views.empty()) throw std::runtime_error(std::string("there is no ") + what);

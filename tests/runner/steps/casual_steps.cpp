@@ -25,7 +25,7 @@ namespace {
 constexpr int kVisitsADay = 3;
 constexpr float kVisitSeconds = 8 * 60;
 
-// Asked after each move.
+// The condition is checked after each move.
 std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::function<bool()>& isDone) {
     return [&scenario, &flows, isDone] {
         scenario.Reached.Look(scenario.Run);
@@ -36,7 +36,7 @@ std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::functi
     };
 }
 
-// "every 10s day.png": what he sees then, in day_000.png and so on.
+// "every 10s day.png": takes pictures in this interval, day_000.png and so on.
 std::function<void()> PicturesOf(Scenario& scenario, Step& step) {
     if (!step.Take("every")) return [] {};
     const TimeSpan pause = step.Duration();
@@ -55,7 +55,7 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
                   .c_str());
 }
 
-// "berry_3 21, Soft_1 12": what lies about most.
+// "berry_3 21, Soft_1 12": the most frequent things on the board.
 std::string HeapsOn(const game::GameState& board) {
     constexpr size_t kShown = 15;
     std::map<std::string, int> countOf;
@@ -69,7 +69,7 @@ std::string HeapsOn(const game::GameState& board) {
     return text;
 }
 
-// What the time went into, and what he has: where a month goes wrong, this shows it first.
+// Prints how the player has spent his time, and what he has. When a month goes wrong, this shows it first.
 void ReportEfforts(CasualPlayer& player, const Flows& flows) {
     std::string habits;
     for (const auto& [habit, effort] : std::exchange(player.EffortBy, {}))

@@ -26,7 +26,7 @@ STEP("expect counters") {
         Require(!counter->IsManual, "the counter of " + counter->ID + " is still held");
         compare(counter->ID, counter->Value(), wallet.GetCurrencyAmount(counter->ID));
     }
-    // A shop's row of counters may have none for the energy.
+    // The counters of a shop may not include the energy.
     if (const auto& energy = scenario.Run.Get<IEnergyService>();
         panel.EnergyPanelViewModel() && !energy.IsWithoutEnergy())
         compare("energy", panel.EnergyPanelViewModel()->EnergyValue, wallet.GetCurrencyAmount(energy.EnergyId()));

@@ -16,7 +16,7 @@ struct CheatInput {
     std::vector<std::string> Values;
 };
 
-// For those whose fields the menu leaves empty.
+// Values for cheats whose fields are empty in the menu.
 const CheatInput kInputs[] = {
     {"CommonCheats/Get to level", {"5"}},
     {"CommonCheats/Show dialogue", {"dlg_q_01_merge"}},
@@ -66,7 +66,7 @@ std::vector<std::string> VisibleCheats(GameRun& run, std::string_view onlyPage) 
         for (const CheatMethodReference* entry : entries) {
             if (entry->Data.IsHidden || entry->Data.Name.empty()) continue;
             cheats.push_back(page->Data.Name + "/" + entry->Data.Name);
-            // The second time switches it back.
+            // The second call switches it off again.
             if (entry->Data.MethodType == CheatMethodTypes::Toggle || Contains(entry->Data.Name, "Enable/disable"))
                 cheats.push_back(cheats.back());
         }
@@ -76,7 +76,7 @@ std::vector<std::string> VisibleCheats(GameRun& run, std::string_view onlyPage) 
 
 }  // namespace
 
-// Goes on after a failure, as the menu does, and tells all of them at the end.
+// Continues after a failure, like the menu, and lists all failures at the end.
 STEP("every cheat") {
     std::vector<std::string> failures;
     for (const std::string& cheat : VisibleCheats(scenario.Run, step.IsOver() ? "" : step.Word())) {

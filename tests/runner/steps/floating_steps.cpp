@@ -5,7 +5,7 @@
 #include "map/i_map.h"
 #include "runner/scenario.h"
 
-// Their way is drawn by chance, so a scenario brings the newest over a cell to meet it.
+// Floating things move randomly, so a scenario moves the newest one over a cell to meet it.
 STEP("blow floating to") {
     const std::vector<game::FloatingView*> views = scenario.Run.Get<game::FloatingViews>().Views();
     if (views.empty()) throw std::runtime_error("nothing floats");

@@ -22,7 +22,8 @@ std::string ClockOf(TimeSpan span) {
 
 }  // namespace
 
-// Somebody who has never seen the game does what it tells him. Each line of what this prints has the minute and second.
+// Plays as somebody who has never seen the game and does what it tells him. Each printed line begins with minutes and
+// seconds.
 STEP("obey") {
     const TimeSpan kAway = TimeSpan::FromSeconds(8 * 3600);
     const DateTime start = UtcNow(), end = start + step.Duration();

@@ -10,7 +10,7 @@
 
 using namespace game;
 
-// As its triggers do.
+// Launches an offer as its triggers do.
 STEP("launch offer") {
     scenario.Run.Get<IOffersService>().Launch(step.Word());
     scenario.Run.Wait(0.1f);

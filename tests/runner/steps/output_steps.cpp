@@ -13,7 +13,7 @@
 
 using namespace engine;
 
-// Nobody may read "{0}", or the name of a value that a window lacks.
+// Fails when a text on the screen has "{0}" or the name of a missing value.
 static void RefuseGapsInTexts() {
     for (const Label* label : Scenes::Current().AllComponents<Label>()) {
         const std::string& text = label->Text;

@@ -14,13 +14,13 @@ void Grant(GameRun& run, const std::string& id, int amount) {
 
 }  // namespace
 
-// A look or a portrait, as a quest or a pass pays it.
+// Gives a look or a portrait, as quests and passes do.
 STEP("reward") {
     Grant(scenario.Run, step.Word(), 1);
     scenario.Run.Frames(2);
 }
 
-// As a button does that is paid with an ad. It pays a wand.
+// Does what a button does that is paid with an ad. The reward is a wand.
 STEP("ask for an ad") {
     GameRun& run = scenario.Run;
     run.Get<IAdService>().RewardedAdProvider().ShowAd([&run] { Grant(run, "Wands", 1); }, "scenario");

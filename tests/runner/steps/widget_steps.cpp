@@ -4,7 +4,7 @@
 
 using namespace engine;
 
-// Into the field that was tapped last, in place of what it holds.
+// Types into the field that was tapped last, and replaces its text.
 STEP("type") {
     constexpr int kLongestText = 100;
     Require(Input::Current().WantsText, "no field takes text: tap one first");
@@ -14,7 +14,7 @@ STEP("type") {
         feed.KeyUp(key);
     };
     press(Key::End);
-    // As a held key repeats.
+    // Repeats the key as when it is held.
     for (int i = 0; i < kLongestText; ++i) feed.KeyDown(Key::Backspace);
     feed.KeyUp(Key::Backspace);
     scenario.Run.Frames(4);

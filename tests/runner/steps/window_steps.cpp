@@ -9,12 +9,13 @@ using namespace engine;
 
 namespace {
 
-// Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
+// Closes windows until one of these is open, since the order of the windows of events isn't fixed. Returns those that
+// were closed.
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector<std::string>& wanted,
                                            bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
-    constexpr float kPause = 1.6f;  // after a move: what comes by itself waits for it
-    // Some help must be read to its end. The last two are among the player's moves.
+    constexpr float kPause = 1.6f;  // after a move, so that waiting windows may open
+    // Some help windows must be read to their end. The last two of these buttons are among the player's moves.
     constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
     const std::span ways = std::span(kWays).first(makesMoves ? 2 : 4);
     std::vector<std::string> closed;
@@ -24,7 +25,7 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector
         scenario.Run.Wait(idle > 0 ? kPause : 1);
         if (std::ranges::any_of(wanted, [&](const std::string& each) { return scenario.Hands.Sees(each); }))
             return closed;
-        // Not that of a window below.
+        // Ignores the buttons of a window below.
         const bool isPanelOpen = !scenario.Hands.TopPanel().empty();
         auto way = std::ranges::find_if(ways, [&](const char* each) {
             return isPanelOpen ? scenario.Hands.SeesOnTop(each) : scenario.Hands.Sees(each);

@@ -19,7 +19,7 @@ class EntityData : public EngineTest, protected EntityWorld {
 protected:
     EntityData() : EntityWorld(kMoreEntityKinds) { Log.Take(); }
 
-    // What the release of its worker does to an entity.
+    // Does to an entity what the release of its worker does.
     void RunOut(const EntityPtr& entity) {
         State.WorkerGroup->ReleaseWorker(AddUpdatable(entity));
         Creator.UpdateComponents(*entity);
@@ -44,7 +44,8 @@ protected:
     DisposableCollection Subscriptions;
 };
 
-// The keys are the save's format. Every value differs from that of a new entity, so one that isn't read shows too.
+// The keys are part of the save's format. Every value differs from that of a new entity, so that a value which isn't
+// read is noticed.
 TEST_F(EntityData, EveryKindWritesBackWhatItHasRead) {
     const std::string timer = R"("TimeLeft":2,"IsActive":true,"IsFinished":false)";
     const std::string rewards = R"("Rewards":"Soft:5,Hard:1")";

@@ -20,7 +20,7 @@ TEST(EntityParameters, ConvertsWhateverTheSaveHolds) {
     for (auto [json, flag] : {std::pair{"2", true}, {"0", false}, {"\"tRUE\"", true}, {"null", false}}) {
         EXPECT_EQ(BagWith(json).GetBool("k"), flag) << json;
     }
-    // A clock that was 69 years ahead has written this into saves.
+    // Some saves contain this value, from a clock that was 69 years ahead.
     EXPECT_FLOAT_EQ(BagWith("2177474304.0").GetSeconds("k"), 2147483648.f);
     EXPECT_EQ(BagWith("10.1").GetSeconds("k"), 10);
     EXPECT_EQ(BagWith("null").GetString("k", "default"), "");

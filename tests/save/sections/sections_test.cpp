@@ -52,7 +52,7 @@ Json SampleOf(const RecordType& type, const RecordTable* named, Json record = Js
     return record;
 }
 
-// With a record of every class that may stand there.
+// A list with a record of every class that it may contain.
 Json SampleList(const ValueType& element, const RecordTable* named) {
     Json::List list(1, SampleOf(element, named));
     if (element.Kind != ValueKind::Pointer || !named) return list;
@@ -64,7 +64,7 @@ Json SampleList(const ValueType& element, const RecordTable* named) {
     return list;
 }
 
-// JSON in which nothing has its default.
+// JSON in which no member has its default value.
 Json SampleOf(const ValueType& type, const RecordTable* named) {
     switch (type.Kind) {
         case ValueKind::Bool: return true;

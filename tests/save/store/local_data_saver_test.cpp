@@ -20,7 +20,7 @@ using namespace game;
 
 namespace {
 
-// Writes its ToVersion into the section "Steps", behind what stands there.
+// Appends its ToVersion to the section "Steps".
 struct MarkingStep : IMigrationStrategy {
     explicit MarkingStep(int from, bool fails = false) : From(from), Fails(fails) {}
     int FromVersion() const override { return From; }
@@ -111,11 +111,11 @@ TEST_F(SaveStoreTest, AFailingStepCommitsNothing) {
     EXPECT_EQ(Rig.Folder.Search("*").size(), 2u);  // and its copy as it was found
 }
 
-// What the first release with a new format will meet: saves that tell theirs, and those from before that did.
+// Tests what will happen with the next format: there are saves with a version in their text and older ones without.
 struct FoundSave {
     std::string_view Text;
-    std::string_view Version;  // that is stored beside it
-    std::string_view Steps;    // which it has gone through then
+    std::string_view Version;  // the version that is stored beside it
+    std::string_view Steps;    // the migration steps that it has gone through
 };
 
 const FoundSave kFoundSaves[] = {
@@ -229,15 +229,15 @@ TEST_F(SaveStoreTest, PreferencesCanHoldTheSaveToo) {
     EXPECT_EQ(repository.ProfileVersion(), 7);
 }
 
-// The child saves on and on. Every third save also raises the version and takes a backup, as a migration does; each
-// save says which version is its own, and each finished one is noted in a file beside it.
+// The child process saves again and again. Every third save also raises the version and makes a backup, like a
+// migration. Each save contains its version. Each finished save is noted in a file beside it.
 TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
     const std::string filling(20'000, 'x');
     std::mt19937 random(5);
     int roundsWithASave = 0;
     for (int round = 0; round < 400; ++round) {
         TemporaryFolder folder;
-        // Some live far longer, so that even a slow or busy machine gets to save.
+        // Some processes run much longer, so that even a slow machine saves something.
         RunUntilKilled(round % 30 == 29 ? 200'000 : 200 + random() % 6000, [&] {
             SaveStoreRig rig(folder.Path());
             for (int number = 0;; ++number) {

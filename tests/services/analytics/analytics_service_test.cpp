@@ -26,7 +26,7 @@ namespace {
 
 class Analytics : public GameTest {
 protected:
-    // The event's own parameters; the global ones follow them.
+    // Compares the event's own parameters. The global ones come after them.
     void ExpectLast(std::string_view event, std::string_view parameters) {
         std::vector<std::string> sent = EventsOf(Game, event);
         ASSERT_FALSE(sent.empty()) << event;

@@ -42,7 +42,7 @@ protected:
         Content.Write("templates/" + name + ".xml", "<Object>" + components + "</Object>");
         return TemplateRef(name)->Copy();
     }
-    // The volumes of all that play, loudest first.
+    // The volumes of all playing sounds, the loudest first.
     std::vector<float> Heard() {
         Loop.RunFor(1);
         std::vector<float> volumes;
@@ -138,7 +138,7 @@ TEST_F(Sounds, TheMainMusicComesBackAfterEveryWindow) {
         window.SetActive(true);
     }
     EXPECT_GT(Service->MainMusic->AudioSource->Time(), 1.5f) << "each time it goes on where it was";
-    // A level's music that begins under a window's plays alone, and once.
+    // The level's music begins while a window's music plays: only one of them must be heard, and only once.
     Service->PlayMusicEvent("main")->Play(true);
     EXPECT_EQ(Heard(), std::vector{0.8f});
     window.SetActive(false);

@@ -25,7 +25,7 @@ protected:
         </Object>)");
     }
 
-    // With the template of its name.
+    // Uses the template with the name of the kind.
     EntityPtr ShowKind(const std::string& id) {
         const_cast<GameEntityConfig*>(Get<IConfigManager>().Get<GameEntityConfig>(id))->VisualPath = id;
         return Show(id, {6, 6});
@@ -70,7 +70,7 @@ TEST_F(EntityVisualsTest, SourceAnimatesOnlyWhileItWorks) {
     EXPECT_EQ(animator.State(), "Produce");
     enter(ProducingState::Ready, 0.2f);
     EXPECT_EQ(animator.State(), "Idle");
-    // The switch-off of the harvest must not freeze the next round.
+    // The harvest switches the animator off later. That must not stop the next round.
     enter(ProducingState::Idle, 0.2f);
     EXPECT_EQ(animator.State(), "Spawn");
     enter(ProducingState::InProgress, 1.5f);
@@ -89,7 +89,7 @@ TEST_F(EntityVisualsTest, GeneratorChangesItsLookWhenTheAnimationSaysSo) {
         Game.Wait(1);
         EXPECT_EQ(visual.DisabledVisual->IsActive(), isOnTimeout);
     }
-    // The many "Idle" before it have left nothing behind that would stop it.
+    // The many calls of "Idle" before must not have any effect on this.
     well->Get<IUpdatableEntity>().IsActive = true;
     visual.UpdateData();
     Game.Wait(1);

@@ -25,7 +25,8 @@ protected:
         Game.Frames(1);
         return gift->View;
     }
-    // In the order of the children: the picture, and its place among the settings' positions (-1: the single one).
+    // The icons in the order of the children: the picture, and its index among the positions of the settings (-1: the
+    // position for a single one).
     Icons IconsOf(RewardEntries rewards) {
         const auto& places = Get<RewardObjectSystemSettings>().DefaultSettings[0].RewardPositions;
         Icons icons;

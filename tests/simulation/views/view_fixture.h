@@ -19,7 +19,7 @@ protected:
         State().IsDirty = true;
         return Processor().Create(id, cell.X, cell.Y).WithView(std::move(method)).Build();
     }
-    // Its view has run for one frame.
+    // The view has been updated for one frame.
     game::EntityPtr Show(std::string_view id, engine::Vector2Int cell, game::ViewSpawnMethod method = {}) {
         game::EntityPtr entity = Ask(id, cell, std::move(method));
         Game.Frames(1);
@@ -31,7 +31,7 @@ protected:
     static std::string_view MaterialOf(const game::EntityPtr& entity) {
         return game::VisualOf(*entity)->MainRenderer->Material.Name();
     }
-    // In all scenes, whether a list of the game state holds them or not.
+    // Finds them in all scenes, even if no list of the game state has them.
     template <class T>
     static size_t CountAlive() {
         size_t count = 0;

@@ -11,7 +11,7 @@ namespace {
 
 class ViewMethodsTest : public ViewTest {
 protected:
-    // How far a view rises above the straight way while it flies.
+    // The greatest height of a view above the straight way while it flies.
     float Arc(const EntityPtr& entity, Vector3 from, Vector3 to) {
         float height = 0;
         for (int frame = 0; frame < 40; ++frame) {
@@ -107,7 +107,7 @@ TEST_F(ViewMethodsTest, EveryWayToGoEndsOnTime) {
     };
     for (const auto& [method, seconds] : cases) {
         SCOPED_TRACE(method.index());
-        // Still in flight: its own tween must let go.
+        // The entity is still flying, so its tween must end.
         EntityPtr entity = Show("berry_1", {6, 6}, EjectFromSourceMethod{});
         Processor().Destroy(entity).WithView(method).Destroy();
         Game.Wait(seconds - 0.06f);
@@ -119,7 +119,7 @@ TEST_F(ViewMethodsTest, EveryWayToGoEndsOnTime) {
 }
 
 TEST_F(ViewMethodsTest, IdleAnimatorSleepsButMissesNoTrigger) {
-    // Whichever frame round the end of its three seconds the trigger comes in.
+    // The trigger comes in any of the frames around the end of its three seconds.
     for (int frames = 176; frames < 184; ++frames) {
         RemoveEntity(Game, {6, 6});
         EntityPtr entity = Show("rock_shore_1", {6, 6});

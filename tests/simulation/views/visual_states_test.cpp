@@ -9,7 +9,7 @@
 using namespace engine;
 using namespace game;
 
-// With PICTURES=folder it also writes them side by side, in the order of the table.
+// With PICTURES=folder, the test also writes them side by side, in the order of the table.
 TEST(VisualStatesTest, MaterialFollowsAvailabilityActivityAndVisualState) {
     using enum ObjectAvailability;
     struct Case {

@@ -22,10 +22,10 @@ TEST_F(VisualSystemsTest, EveryShippedItemHasItsOwnPicture) {
     for (const auto* config : Get<IConfigManager>().Get<GameEntityConfig>()) {
         if (config->VisualPath.empty()) continue;
         EntityPtr entity = PutEntity(Game, {6, 6}, config->Id);
-        // A grown animal is a skeleton; pens and parcels share their pictures and wear a sign.
+        // Skipped: a grown animal is a skeleton, and aviaries and animal parcels share their pictures.
         if (entity->Type == EntityType::Aviary || entity->Type == EntityType::AnimalsCollection) continue;
         if (entity->Type == EntityType::Animal && config->MergedID.empty()) continue;
-        // Of one that is drawn in parts, the main picture is its base.
+        // If an entity is drawn in parts, the main picture is its base.
         std::string picture(VisualOf(*entity)->MainRenderer->Sprite.Name());
         EXPECT_TRUE(picture == config->IconPath || picture == config->IconPath + "/base") << picture;
         ++count;
@@ -147,7 +147,7 @@ TEST_F(VisualSystemsTest, ChestNearTheCameraSparklesAndStopsAgain) {
 }
 
 TEST_F(VisualSystemsTest, NothingIsLeftOverAfterTheLevelIsCleared) {
-    // Everything at once: a source at work, flights, a merge, a view on its way out, a gift.
+    // Many things at once: a working source, flights, a merge, a disappearing view, a gift.
     PutEntity(Game, {4, 4}, "bush_berry_1_1");
     Get<IEntityController>().StartProducing(4, 4).Forget();
     Processor().Destroy(Show("berry_1", {5, 5})).WithView(MergeDestroyMethod{.FlyTime = 0.2f}).Destroy();

@@ -6,6 +6,6 @@
 
 class GameRun;
 
-// Runs an entry of the debug menu by its label, or by "Page/Label" where several have it, and waits for its end.
-// Parameters without a value get what the menu offers.
+// Runs an entry of the debug menu and waits for its end. It is found by its label, or by "Page/Label" if several have
+// that label. Parameters without a value get the menu's defaults.
 void RunCheat(GameRun& run, std::string_view label, const std::vector<std::string>& values = {});

@@ -13,6 +13,7 @@
 #include "engine/random/random.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "framework/updates/persistent_frame_object.h"
 #include "net/channel/grpc_settings.h"
 #include "services/consent/ui/gdpr_window.h"
 #include "startup/application_entry.h"
@@ -30,7 +31,7 @@ GameRun::GameRun(GameRunOptions options)
               Errors.push_back(Log.back());
       }) {
     SetLogToConsole(false);
-    // Quests and events change by local time, which would differ with the machine.
+    // Quests and events depend on the local time, which would differ between machines.
     setenv("TZ", "UTC", 1);
     tzset();
     Random::Shared().Seed(_options.Seed);
@@ -58,16 +59,18 @@ void GameRun::Relaunch() {
                                                                      .ScreenSize = _options.ScreenSize,
                                                                      .Locale = _options.Locale},
                                                        _options.Server);
+    Get<game::PersistentFrameObject>().StopFastLoop();
     if (_options.ChecksSaves) _audit = std::make_unique<SaveAudit>(*this);
     if (_options.ChecksPrices) _prices = std::make_unique<PriceAudit>(*this);
     if (_options.ChecksTurns) _turns = std::make_unique<TurnAudit>(*this);
-    // Tests ask for events long past.
+    // Tests may ask for events of long ago.
     Get<RecordedReports>().MostKept = SIZE_MAX;
     for (const LaunchHook& hook : Registered<LaunchHook>()) hook.Run(*this);
 }
 
 void GameRun::Load() {
-    // A server answers in real time, so then the frames are paced, and enough for every call to reach its time limit.
+    // A server answers in real time, so then the frames are slowed down, and there are enough of them for every call to
+    // reach its time limit.
     bool hasServer = !Get<game::GrpcSettings>().serverAddress.Host.empty();
     int mostFrames = hasServer ? 20'000 : 600;
     for (int frame = 0; Scenes::Current().Find(game::kBootScene); ++frame) {
@@ -78,7 +81,7 @@ void GameRun::Load() {
         Frames(1);
         if (hasServer) std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
-    // The first views appear.
+    // Lets the first views appear.
     Frames(2);
 }
 

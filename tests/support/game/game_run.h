@@ -24,14 +24,14 @@ struct GameRunOptions {
     engine::DateTime Now = engine::DateTime::FromDate(2026, 1, 1, 12);
     uint64_t Seed = 1;
     std::string Locale = "en_US";
-    bool HasTutorials = false;  // scenarios have them, unless they say otherwise
+    bool HasTutorials = false;  // scenarios have them by default
     bool HasQuests = false;     // likewise
     bool HasEvents = true;      // live ops and offers
-    bool AsksConsent = false;   // else the question is answered before it shows
-    bool HasStore = false;      // as on a phone
+    bool AsksConsent = false;   // otherwise the question is answered before it is shown
+    bool HasStore = false;      // has a store, like a phone
     game::ServerOption Server = {};
     bool HasDebugMenu = true;
-    // Else the recorded analytics events have only their own.
+    // Otherwise the recorded analytics events have only their own parameters.
     bool KeepsGlobalParameters = false;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
     bool ChecksSaves = false;      // see SaveAudit
@@ -49,16 +49,17 @@ struct LaunchHook {
     void (*Run)(GameRun& run);
 };
 
-// Runs at each start, before the first frame, when only the services of the whole run exist. Here a feature heeds the
-// options: AT_LAUNCH("tutorials") { if (!run.Options().HasTutorials) …; }
+// Defines a function that runs at each start before the first frame, when only the services of the whole run exist.
+// Features use it to follow the options: AT_LAUNCH("tutorials") { if (!run.Options().HasTutorials) …; }
 #define AT_LAUNCH(name) REGISTER_FUNCTION(LaunchHook, void, (GameRun & run), name)
 
-// The real game, frame by frame, with a set clock and a fixed seed. What goes wrong throws std::runtime_error.
+// Runs the real game, frame by frame, with a fixed clock and random seed. Throws std::runtime_error when something goes
+// wrong.
 class GameRun {
 public:
     static constexpr float kFrame = 1.0f / 60;
 
-    // The loading screen is there, and no frame has run.
+    // Starts the game up to the loading screen, without running a frame.
     explicit GameRun(GameRunOptions options);
     ~GameRun();
 
@@ -84,10 +85,10 @@ public:
     const GameRunOptions& Options() const { return _options; }
 
     engine::SetClock Clock;
-    // All that has been logged, over all starts, and the errors among it.
+    // Everything that was logged in all starts; and the errors.
     std::vector<std::string> Log;
     std::vector<std::string> Errors;
-    // The analytics events of this start count too, each as its name and its parameters in JSON.
+    // Also searches the analytics events of this start, each as its name and its parameters in JSON.
     bool HasLogged(std::string_view text) const;
 
 private:

@@ -6,7 +6,7 @@
 #include "support/game/game_run.h"
 #include "support/game/registered.h"
 
-// Whether a key of the state is part of what the player has, which a restart must keep.
+// Whether a key of the state belongs to the player's possessions, which a restart must keep.
 enum class Kept { Lasting, Passing };
 
 struct StateKey {
@@ -15,15 +15,15 @@ struct StateKey {
     engine::Json (*Read)(GameRun& run);
 };
 
-// A key of the state, in a file of state/: STATE_KEY("level", Lasting) { return run.Get<…>().Level; }
-// What runs down with the clock is Passing.
+// Defines a key of the state, in a file of state/: STATE_KEY("level", Lasting) { return run.Get<…>().Level; } Values
+// that change with time are Passing.
 #define STATE_KEY(name, kind) REGISTER_FUNCTION(StateKey, engine::Json, (GameRun & run), name, Kept::kind)
 
 // All keys, by name.
 engine::Json StateOf(GameRun& run);
 engine::Json LastingStateOf(GameRun& run);
-// "areas.1.unlocked", "entities.size". What an object lacks counts as 0.
+// A value by its path: "areas.1.unlocked", "entities.size". A missing member counts as 0.
 engine::Json StateAt(GameRun& run, std::string_view path);
 
-// Adds to a member of an object of counts.
+// Adds to a count that is a member of the object.
 void AddCount(engine::Json& counts, std::string_view name, int amount = 1);

@@ -7,5 +7,5 @@
 
 class GameRun;
 
-// A finished house, without the rewards and windows of its building. It works from the next restart.
+// Puts a finished house on the board, without the rewards and windows for building it. It works after the next restart.
 game::EntityPtr PutHouse(GameRun& run, engine::Vector2Int cell, std::string_view id, int rank = 0, int slots = 1);

@@ -25,7 +25,7 @@ char SignOf(const LevelCell& cell) {
     return cell.MapObject() ? 'o' : '.';
 }
 
-// As the map does it when the area's rule is met.
+// Reveals the area as the map does when its condition is fulfilled.
 void Reveal(GameRun& run, const std::shared_ptr<Area>& area) {
     auto& commands = run.Get<ICommandsProcessor>();
     commands

@@ -5,7 +5,7 @@
 
 class GameRun;
 
-// The level's cells, one text a row: "~" water, "#" fog, "-" locked, "?" hidden, "o" taken, "." free.
+// The level's cells, one text for each row: "~" water, "#" fog, "-" locked, "?" hidden, "o" taken, "." free.
 std::vector<std::string> MapRowsOf(GameRun& run);
-// Reveals an area if need be, unlocks it without its price, and gives the map's events that followed, in order.
+// Reveals an area if necessary, unlocks it for free, and returns the map's events that followed, in order.
 std::vector<std::string> UnlockArea(GameRun& run, int areaIndex);

@@ -2,5 +2,5 @@
 
 class GameRun;
 
-// Counts every offer that hasn't been launched as finished: no present comes, also after a restart.
+// Marks every offer that hasn't been launched as finished, so that no offer comes, even after a restart.
 void SkipOffers(GameRun& run);

@@ -31,7 +31,7 @@ void PriceAudit::LookUnderFinger() {
 }
 
 void PriceAudit::OnSpent(const std::string& currency, int amount) const {
-    if (currency == game::Constants::kZooFoodID) return;  // a hungry animal is tapped, and food is for nothing else
+    if (currency == game::Constants::kZooFoodID) return;  // a tap feeds a hungry animal, and food has no other use
     const auto& touches = Input::Current().Touches();
     if (_pressed.empty() || touches.empty() || touches.front().Phase != TouchPhase::Ended) return;
     LogError(Format("{0} takes {1} {2}, and has no Price", _pressed, amount, currency));

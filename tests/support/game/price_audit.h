@@ -4,15 +4,15 @@
 
 class GameRun;
 
-// Finds what a tap pays on something that has no Price (engine/ui/widgets/price.h): that is an error in the log.
+// Finds payments for taps on something that has no Price (engine/ui/widgets/price.h). Each is logged as an error.
 class PriceAudit {
 public:
-    // Looks at each frame, for the life of the frame loop.
+    // Checks each frame for as long as the frame loop exists.
     explicit PriceAudit(GameRun& run);
 
 private:
     void LookUnderFinger();
     void OnSpent(const std::string& currency, int amount) const;
 
-    std::string _pressed;  // what lies under the finger, if it has no price
+    std::string _pressed;  // what is under the finger, if it has no price
 };

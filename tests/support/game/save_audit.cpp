@@ -23,8 +23,8 @@ using namespace game;
 
 namespace {
 
-// The sections change unseen as soon as anything else is saved, so they are looked at more often. An entity's record
-// stays behind until that entity is marked.
+// Changes to the sections can't be seen any more as soon as something else is saved, so they are checked more often. An
+// entity's record stays the same until the entity is marked.
 constexpr int kFramesPerSections = 10, kFramesPerLevel = 180;
 
 struct Exemption {
@@ -32,9 +32,9 @@ struct Exemption {
     std::string_view Saved = {};  // only where the save has this; empty allows anything
 };
 
-// What needs no save of its own: the next start works it out anew, or goes on from where the last save was.
+// Values that needn't be saved when they change: the next start calculates them again, or continues from the last save.
 constexpr Exemption kExempt[] = {
-    // Clocks go on by the time since the save.
+    // Clocks continue with the time since the save.
     {"Clock.*"},
     {"*TimeLeft"},
     {"*.LifetimeLeft"},
@@ -54,24 +54,24 @@ constexpr Exemption kExempt[] = {
     {"WALLET.LiveOpsIslandEnergy"},
     {"Player.EnergyEarned"},
     {"GameStates.EnergyUpdateTime"},
-    // A period that is over begins anew whenever its date is read.
+    // A period that is over starts again when its date is read.
     {"MainEnergyBonus.*.FinishTime"},
     {"MainEnergyBonus.*.IsTaken", "true"},
     {"Shop.*.LastRefreshTime"},
     {"Twisted_Daily.UpdateTime"},
-    // A gift that is pushed aside is saved where it comes to rest.
+    // A gift that is pushed aside is saved when it has come to rest.
     {"GameStates.RewardObjects.*.X"},
     {"GameStates.RewardObjects.*.Y"},
-    // The number of a thing that never came to the board.
+    // The index of an entity that never came to the board.
     {"GameStates.EntityIndex"},
-    // A house begins with its first goods.
+    // A house initially has its first goods.
     {"GameStates.Entities.*.UnlockedGoods", "[]"},
     {"GameStates.Entities.*.NewGoods", "[]"},
-    // Each start notes the level that it begins on.
+    // Each start records the level at which it began.
     {"Quests.ProgressData.BacktraceData.*"},
-    // A pass gives what it is worth anew at each start.
+    // A pass adds its bonus again at each start.
     {"MainEnergyBonus.MaxEnergyBonusData*"},
-    // What was drawn and not yet taken is drawn again.
+    // Rewards that were drawn but not taken are drawn again.
     {"GameStates.Entities.*.Rewards", "\"\""},
 };
 
@@ -98,7 +98,8 @@ std::string NameOf(const Json& element, size_t place) {
     return name.empty() || index ? Format("{0}[{1}]", name, index ? index->ToText() : ToText(place)) : name;
 }
 
-// By the names of its elements, so that one that comes or goes makes the others no different.
+// Converts the list to members by the names of its elements, so that one that is added or removed doesn't change the
+// others.
 Json::Object ByName(const Json::List& list) {
     Json::Object elements;
     for (size_t i = 0; i < list.size(); ++i) {
@@ -114,7 +115,7 @@ std::string Shortened(const Json& value) {
     return text.size() <= kMost ? text : text.substr(0, kMost) + "…";
 }
 
-// As if all of the level were new.
+// The record of the level, written as if everything were new.
 PersistentGameStateData RecordNow(GameRun& run, const std::string& levelId) {
     auto& state = run.Get<GameState>();
     for (const EntityPtr& entity : state.Entities) state.DirtyStates.Add(entity, EntityDirtyState::Add);

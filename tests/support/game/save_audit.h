@@ -8,11 +8,11 @@
 
 class GameRun;
 
-// Finds changes that nobody has marked for saving: while nothing is marked, the game must be as it was last saved. What
-// differs is an error in the log, once, which names the field.
+// Finds changes that aren't marked for saving: while nothing is marked, the game must be the same as when it was last
+// saved. Each difference is logged once as an error with the name of the field.
 class SaveAudit {
 public:
-    // Looks a few times a second, for the life of the frame loop.
+    // Checks a few times a second for as long as the frame loop exists.
     explicit SaveAudit(GameRun& run);
 
     void Compare();

@@ -47,7 +47,7 @@ bool CostsGems(const Object& button) {
                                           [](const Image* image) { return image->Sprite.Name() == "icons/Hard"; });
 }
 
-// Some wear another face over their own.
+// Some buttons show another picture over their own.
 bool IsGrey(const Button& button) {
     return button.IsGrey() || std::ranges::any_of(button.Owner().AllBelow<Image>(), [](const Image* face) {
                return face->IsWorking() && face->Look.Name() == "button_grey";
@@ -80,7 +80,7 @@ SeenHand HandOf(const TutorialMarker& marker, ScriptedPlayer& hands) {
     return hand;
 }
 
-// What lies on top there is the target, or holds it.
+// Whether the topmost thing at that point is the target or contains it.
 bool IsWithinReach(const SeenHand& hand, const ScriptedPlayer& hands) {
     if (hand.IsOnBoard) return hands.TopPanel().empty();
     std::vector<RaycastHit> hits;

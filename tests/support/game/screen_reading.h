@@ -14,32 +14,32 @@ namespace engine {
 class Object;
 }
 
-// What somebody reads on the screen who knows nothing of the game.
+// Reads from the screen what somebody can see who doesn't know the game.
 
 struct SeenButton {
     std::string Words;       // "Make 5"
     engine::Vector2 Middle;  // on the screen
-    bool IsMain = false;     // green: what its window wants of him
+    bool IsMain = false;     // green: the button that its window asks him to press
     bool CostsGems = false;
 };
 
 struct SeenHand {
     engine::Vector2 From;               // on the screen
     std::optional<engine::Vector2> To;  // of a drag
-    // The same of a drag over the board, in the world.
+    // The same for a drag over the board, in world coordinates.
     engine::Vector3 PickedUp, Dropped;
-    game::EntityPtr Item;  // that it points at, if any
+    game::EntityPtr Item;  // the item at which it points, if any
     bool IsOnBoard = false;
     std::string Place;  // "flower_1 at 9 4", "Orders/…/Make"
 };
 
-// All that is written below it, top to bottom.
+// All visible texts below this object, from top to bottom.
 std::string WordsOn(const engine::Object& place);
 // The buttons that work, in the same order.
 std::vector<SeenButton> ButtonsOn(const engine::Object& place);
-// That would take a tap there; one without a word, a price or a place if there is none.
+// The button that would get a tap at this point. Without words, price and place if there is none.
 SeenButton ButtonAt(engine::Vector2 point);
-// Over the board.
+// Whether something floats over the board at this point.
 bool FloatsSomethingAt(engine::Vector2 point);
 // The bubble that a tap has opened over the board, or null.
 const engine::Object* OpenBubble();
@@ -47,12 +47,12 @@ const engine::Object* OpenBubble();
 const engine::Object* TopWindow(const ScriptedPlayer& hands);
 // A lesson's balloon.
 std::string SpokenWords();
-// What the game answers to a tap in vain.
+// The message that the game shows after a tap without success.
 std::string ToastedWords();
-// The pictures beside it.
+// The pictures beside that message.
 std::vector<std::string> ToastedPictures();
 // The seconds of a clock such as 00:50 among the words.
 std::optional<float> ClockAmong(std::string_view words);
-// A pointing hand that nothing covers, whoever shows it. The view goes to it.
+// A pointing hand that isn't covered, whoever shows it. Moves the view to it.
 std::optional<SeenHand> FindHand(ScriptedPlayer& hands,
                                  const std::function<bool(const std::string& place)>& isNews = {});

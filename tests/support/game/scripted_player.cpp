@@ -26,7 +26,7 @@ using namespace engine;
 namespace {
 
 constexpr int kFramesOfAMove = 12;
-// Where no panel lies and nothing scrolls, as parts of the screen.
+// The part of the screen without panels and scrolling areas.
 constexpr Rect kWithinReach{0.12f, 0.2f, 0.76f, 0.55f};
 constexpr float kHudColumnWidth = 0.19f;
 
@@ -35,7 +35,7 @@ Vector2 ScreenSize() {
     return {static_cast<float>(size.X), static_cast<float>(size.Y)};
 }
 
-// The board itself takes its touches through a surface behind all of the interface.
+// Ignores the surface behind the interface through which the board gets its touches.
 bool IsBelowUi(Vector2 point) {
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(point, hits);
@@ -53,7 +53,7 @@ const ScriptedPlayer::FramesByName& ScriptedPlayer::Screen() const {
     return _screen;
 }
 
-// The topmost last.
+// All visible frames with that name, the topmost one last.
 std::vector<Frame*> ScriptedPlayer::ShownFrames(std::string_view name) const {
     const FramesByName& screen = Screen();
     auto sameName = screen.find(std::hash<std::string_view>()(name.substr(name.rfind('/') + 1)));
@@ -61,7 +61,7 @@ std::vector<Frame*> ScriptedPlayer::ShownFrames(std::string_view name) const {
     std::vector<Frame*> found = sameName->second;
     const std::string end = "/" + std::string(name);
     std::erase_if(found, [&end](const Frame* frame) { return !frame->Owner().Path().ends_with(end); });
-    // A window that was made early may have been opened late.
+    // Windows may be opened in another order than created, so they are sorted by their place.
     std::ranges::stable_sort(found, {}, [](const Frame* frame) {
         const Canvas* window = frame->Owner().GetAbove<Canvas>();
         const bool isOverAll = window && Canvas::RootOf(window->Owner())->Mode == CanvasMode::Screen;
@@ -199,7 +199,7 @@ void ScriptedPlayer::Swipe(Vector2 from, Vector2 way, float seconds) {
 
 void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to, bool avoidsBubbles) {
     if (!IsWithinReach(WorldOf(from)) || !IsWithinReach(WorldOf(to))) LookAt((WorldOf(from) + WorldOf(to)) / 2);
-    // The buttons at the sides hide what lies far from the other cell.
+    // If the cells are far apart, the buttons at the sides could cover one of them.
     if (avoidsBubbles && IsBelowUi(Reach(from))) LookAt(from);
     const Vector2 middle = Reach(from);
     const Vector2 grip = BareSpotOf(from, avoidsBubbles).value_or(middle) - middle;

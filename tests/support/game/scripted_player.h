@@ -13,24 +13,26 @@ namespace engine {
 class Frame;
 }
 
-// A player's fingers on the running game. Points are screen pixels from the lower left. Every gesture takes its frames.
+// The player's fingers in the running game. Points are screen pixels from the lower left. Every gesture runs the frames
+// that it takes.
 class ScriptedPlayer {
 public:
     explicit ScriptedPlayer(GameRun& run) : _run(run) {}
 
-    // The middle of a cell; when the player couldn't reach it there, the view is moved to it first.
+    // The middle of a cell. Moves the view first if the player couldn't reach it.
     engine::Vector2 Reach(engine::Vector2Int cell) { return Reach(WorldOf(cell)); }
     engine::Vector2 Reach(engine::Vector3 world);
-    // The same, but beside the middle where the picture of another item, or on request a bubble, covers that.
+    // The same, but beside the middle if another item's picture covers that, or, on request, a bubble.
     engine::Vector2 AimAt(engine::Vector2Int cell, bool avoidsBubbles = false);
     void LookAt(engine::Vector2Int cell) { LookAt(WorldOf(cell)); }
-    // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
+    // The middle of the topmost visible piece of UI with that name, or with that end of its path: "Shop/Close".
     engine::Vector2 Find(std::string_view name) const { return FindArea(name).Center(); }
     engine::Rect FindArea(std::string_view name) const;
-    // The same; a quiet event's button is uncovered first.
+    // The same, but first uncovers the button of a quiet event.
     engine::Vector2 Reach(std::string_view name);
     bool CanReach(std::string_view name) const { return Sees(name) || IsQuietEvent(name); }
-    // Opens the HUD's list of quiet events if its button lies there. A window that comes just then closes the list.
+    // Opens the HUD's list of quiet events if the button is in it. A window that appears at that moment closes the
+    // list.
     void Uncover(std::string_view name);
     bool Sees(std::string_view name) const;
     int CountSeen(std::string_view name) const;
@@ -48,13 +50,13 @@ public:
 
     void Tap(engine::Vector2 point);
     void Drag(engine::Vector2 from, engine::Vector2 to);
-    // Lifts while it still moves.
+    // Lifts the finger while it is still moving.
     void Swipe(engine::Vector2 from, engine::Vector2 way, float seconds);
-    // Spreads two fingers about the middle of the screen to so many times their distance.
+    // Spreads two fingers around the middle of the screen to this multiple of their distance.
     void Pinch(float factor);
 
     void TapCell(engine::Vector2Int cell) { Tap(AimAt(cell, true)); }
-    // Picks up what stands on one cell and holds it over the other. Up drops it.
+    // Picks up the item on one cell and holds it over the other. Up drops it.
     void Carry(engine::Vector2Int from, engine::Vector2Int to, bool avoidsBubbles = false);
     void DragCell(engine::Vector2Int from, engine::Vector2Int to, bool avoidsBubbles = false) {
         Carry(from, to, avoidsBubbles);
@@ -63,14 +65,14 @@ public:
 
 private:
     engine::Vector3 WorldOf(engine::Vector2Int cell) const;
-    // Where a finger would meet what stands on the cell; below a bubble only if there is no other place.
+    // A point where a finger would touch the item on the cell. Below a bubble only if there is no other.
     std::optional<engine::Vector2> BareSpotOf(engine::Vector2Int cell, bool avoidsBubbles) const;
     bool IsWithinReach(engine::Vector3 world) const;
     bool IsQuietEvent(std::string_view name) const;
     void LookAt(engine::Vector3 world);
     std::vector<engine::Frame*> ShownFrames(std::string_view name) const;
 
-    // All that is shown, by the names' hashes.
+    // All visible frames, by the hashes of their names.
     using FramesByName = std::unordered_map<size_t, std::vector<engine::Frame*>>;
     const FramesByName& Screen() const;
 

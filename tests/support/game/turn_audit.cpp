@@ -31,10 +31,10 @@ using namespace game;
 
 namespace {
 
-constexpr double kMoment = 2;    // what comes by itself has so long for itself
-constexpr double kAnswer = 0.5;  // what comes so soon after a touch answers it
+constexpr double kMoment = 2;     // the time that anything which comes by itself must have alone
+constexpr double kAnswer = 0.5;   // anything that comes this soon after a touch counts as its result
+constexpr double kSettled = 0.3;  // a hand is checked after it has stood still for this long
 constexpr double kSameTouch = 0.05;
-constexpr double kSettled = 0.3;  // a hand is looked at once it stands
 
 bool Shows(const GameActionPtr& action, const UiWindowBase& window) {
     if (auto* sequence = dynamic_cast<GameSequence*>(action.get())) return Shows(sequence->CurrentAction(), window);
@@ -71,7 +71,7 @@ void TurnAudit::Tell(const std::string& name) const {
 
 // ---- lessons
 
-// But not those on gifts that drift by, nor in a window below another one: they come into view with them.
+// Leaves out hands on floating gifts, and in a window below another one, since they become visible together with these.
 void TurnAudit::ForEachHand(FunctionRef<void(const TutorialMarker&, const std::string& name)> visit) const {
     const auto& helper = _run.Get<TutorialHelper>();
     const UiWindowBase* topWindow = _run.Get<UILayerService>().TopWindow();
@@ -117,7 +117,8 @@ void TurnAudit::LookAtLessons(Sights now) {
     _lessons = std::move(now);
 }
 
-// Once they stand. Of several that come together he needs to see one, and none again that he has seen before.
+// Checks hands that have stopped moving. If several come together, the player must see one of them, but not one that he
+// has seen before.
 void TurnAudit::LookAtHands() {
     std::map<std::string, std::string> unseen;  // by lesson
     std::set<std::string> seen;

@@ -15,12 +15,12 @@ class TutorialMarker;
 class UiWindowBase;
 }  // namespace game
 
-// Watches what comes by itself: the speeches and hands of lessons, windows, new land. Each is told in the log. When one
-// takes the player's eye from another within two seconds, when two lessons speak or point at once, or when a hand
-// points at what he can't see, that is an error there.
+// Watches everything that comes by itself: speeches and hands of lessons, windows, new land. Each is written to the
+// log. It is an error if one distracts the player from another within two seconds, if two lessons speak or point at the
+// same time, or if a hand points at something that he can't see.
 class TurnAudit {
 public:
-    // Looks at each frame, for the life of the frame loop.
+    // Checks each frame for as long as the frame loop exists.
     explicit TurnAudit(GameRun& run);
 
 private:
@@ -39,7 +39,7 @@ private:
     void LookAtWindows();
     void LookAtLand();
     void Tell(const std::string& name) const;
-    // By the window that has just come.
+    // Called when a window has covered the others.
     void OnCovered(const std::string& name, double since) const;
     bool CameByItself(const game::UiWindowBase& window) const;
     bool CanSee(const game::TutorialMarker& hand) const;
@@ -55,8 +55,8 @@ private:
     std::string _windowName;  // if it came by itself
     double _windowSince = 0;
     std::string _map;
-    std::set<int> _land;  // what is unlocked
+    std::set<int> _land;  // the unlocked areas
     std::string _newLand;
     double _newLandSince = 0;
-    std::vector<engine::Ref<game::LevelAreaView>> _newLandViews;  // until they have been looked at
+    std::vector<engine::Ref<game::LevelAreaView>> _newLandViews;  // until they have been checked
 };

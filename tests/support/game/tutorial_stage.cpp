@@ -44,7 +44,7 @@ using namespace game;
 
 namespace {
 
-// One that a tutorial has put there.
+// The marker that a tutorial has put there.
 TutorialMarker* LessonMarkerAmong(const TutorialHelper::Markers& markers) {
     for (const Ref<TutorialMarker>& marker : markers) {
         if (marker && !marker->Source.empty() && marker->Owner().IsActive()) return marker.Get();
@@ -52,7 +52,7 @@ TutorialMarker* LessonMarkerAmong(const TutorialHelper::Markers& markers) {
     return nullptr;
 }
 
-// Drawn over the whole board, though it lies at its place, and not for the mask.
+// Whether something is drawn above the whole board, but not because of the mask.
 bool IsAnythingLifted(GameRun& run) {
     return std::ranges::any_of(run.Get<GameState>().SpawnedViews, [&run](const Ref<GameEntityView>& view) {
         const SortingGroup* group = view && view->Visual ? view->Visual->MainSortingGroup.Get() : nullptr;
@@ -75,7 +75,7 @@ void AnnounceQuest(GameRun& run, const QuestData& data) {
     quest->Config = &kBlank;
     quest->Data = std::make_shared<QuestData>(data);
     run.Get<IEventProvider>().Trigger<QuestStatusChangedEvent>(*quest);
-    quest->Data->Status = QuestStatus::Idle;  // or its window would open
+    quest->Data->Status = QuestStatus::Idle;  // otherwise its window would open
 }
 
 void GiveStoryQuest(GameRun& run, const std::string& questId) {
@@ -86,7 +86,7 @@ void GiveStoryQuest(GameRun& run, const std::string& questId) {
 bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     const auto& helper = run.Get<TutorialHelper>();
     if (const auto drags = Scenes::Current().AllComponents<TutorialEntityView>(); !drags.empty()) {
-        // The camera may be locked: both places must be in sight as it stands.
+        // The camera may be locked, so both places must be visible in its present position.
         const Camera& camera = *Camera::Main();
         const Vector3 grip = drags.front()->Grip();
         hands.Drag(camera.WorldToScreen(drags.front()->DefaultPosition() + grip),

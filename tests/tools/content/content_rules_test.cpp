@@ -27,7 +27,7 @@ namespace {
 using namespace engine;
 using namespace game;
 
-// A copy of the game's config and texts, to be spoilt.
+// A copy of the game's config and texts, in which the tests make errors.
 class ContentCopy : public testing::Test {
 protected:
     ContentCopy() {
@@ -51,7 +51,7 @@ TEST_F(ContentCopy, BuiltPrintedAndBuiltAgainIsTheSame) {
 }
 
 TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
-    // The class, the fields, and what is said.
+    // The class, the fields, and the error message.
     const std::array<std::string, 3> cases[] = {
         {"Collectable", R"("Cuont": 1)", "Cuont: CollectableConfig has no such field"},
         {"Collectable", R"("Count": "one")", "[0].Count: expected"},

@@ -9,7 +9,7 @@
 #include "save/config/world/reward_configs.h"
 #include "support/engine_fixture.h"
 
-// What `content_tool check` looks at, part by part.
+// Tests the parts of `content_tool check`.
 namespace {
 
 using namespace engine;
@@ -44,7 +44,7 @@ TEST_F(ShippedContent, EveryButtonAnswers) { CheckButtons(Found); }
 
 TEST_F(ShippedContent, LayoutsFitTheRecords) { CheckLayouts(Sources, Found); }
 
-// A source's last use puts the last item drawn on its own cell: so energy always has a use.
+// The last use of a source replaces it by the last item drawn, so there is always something to do with energy.
 TEST_F(ShippedContent, EveryBushOfTheBuiltBlobRenewsItself) {
     NamedSimpleLogger logger("ConfigManager", LogLevel::All, LogLevel::All);
     ConfigManager configs(logger);

@@ -12,7 +12,7 @@ using namespace game;
 
 namespace {
 
-// How much of a frequency a sound holds.
+// The strength of a frequency in a sound.
 double Strength(const std::vector<Frame>& sound, double hz) {
     double re = 0, im = 0;
     for (size_t i = 0; i < sound.size(); ++i) {

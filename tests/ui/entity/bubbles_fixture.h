@@ -8,7 +8,7 @@
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 
-// The first island, emptied, with ways to what hangs over its entities.
+// The empty first island, with access to what is shown above its entities.
 class BubblesTest : public GameTest {
 protected:
     void SetUp() override {
@@ -26,7 +26,7 @@ protected:
     game::EntitiesPopupsManager& Popups() { return Get<game::EntitiesPopupsManager>(); }
     static game::EntityViewUI& ViewUIOf(const game::EntityPtr& entity) { return *entity->View->Visual->ViewUI(); }
 
-    // Of a minute, with berries waiting behind an empty line.
+    // Sets a timer of one minute, with berries waiting behind an empty line.
     static void SetTimer(const game::EntityPtr& entity, bool isActive, bool isFinished, float left) {
         auto& timer = entity->Get<game::IUpdatableEntity>();
         timer.IsActive = isActive;

@@ -11,7 +11,7 @@ using namespace game;
 
 namespace {
 
-// The chests that the first island lacks, in the look of its own.
+// The kinds of chests that the first island doesn't have, with the look of its own.
 class ChestKindsTest : public BubblesTest {
 protected:
     void SetUp() override {

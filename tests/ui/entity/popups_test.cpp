@@ -41,7 +41,7 @@ TEST_F(PopupsTest, AChangeOfStateClosesThePanel) {
     EXPECT_EQ(ShownOver(bush), "Timer");
 }
 
-// A worker comes home, an item takes a cell: nobody has closed it.
+// For example, a worker comes back or an item takes a cell. Only the player closes the panel.
 TEST_F(PopupsTest, APanelStaysWhileOnlyTheBoardAroundItChanges) {
     WorkerGroup& workers = *Get<GameState>().WorkerGroup;
     for (const char* id : {"bush_berry_1_1", "well_wish_1", "heap_clay_1_2", "house_bakery_3"}) {
@@ -139,7 +139,7 @@ TEST_F(PopupsTest, APanelStaysInSightAndKeepsItsSizeWhereverItsEntityIsAndAtEver
         for (Vector2 corner : {Vector2{0.02f, 0.02f}, {0.98f, 0.5f}, {0.5f, 0.8f}, {0.02f, 0.97f}}) {
             SCOPED_TRACE(testing::Message() << zoom << " at " << corner.X << ", " << corner.Y);
             rig.MovementProcessor->SetZoom(zoom);
-            // The entity goes there, since the camera has borders.
+            // The entity is moved there instead of the camera, whose range is limited.
             well->View->Owner().SetPosition(rig.Camera->ViewportToWorld(corner));
             Open(well);
             Game.Wait(0.3f);
@@ -201,7 +201,7 @@ TEST_F(PopupsTest, ATimersBubbleTakesAWholeFingerAtTheFarthestZoom) {
     EXPECT_GE(std::min(size.X, size.Y), 88);
 }
 
-// It may be small: a tap on its own item does the same.
+// The bubble may be small, since a tap on its own item does the same.
 TEST_F(PopupsTest, ABubbleLeavesTheItemsAroundItsOwnToTheFinger) {
     constexpr Vector2 kFootToMiddle{0, 0.7f};
     EntityPtr bush = Put("bush_berry_1_1");

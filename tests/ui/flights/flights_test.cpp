@@ -57,7 +57,7 @@ TEST_F(FlightsTest, ACounterShinesOverTheDimmingWhileSomethingFliesToIt) {
     window.Close();
     Game.Wait(1);
 
-    // A window that closes sends its prizes off while it is still there, or shortly before.
+    // A closing window sends its prizes while it is still there, or shortly before.
     for (float before : {0.f, 0.5f}) {
         Get<UIWindowsService>().ShowInstanceAsync<ComingSoonPopup>().Forget();
         Game.Wait(0.5f);
@@ -131,7 +131,7 @@ TEST_F(FlightsTest, AFeaturesButtonBecomesATargetByItsTemplate) {
     EXPECT_TRUE(Flights().SendMiniLiveOpsPointsToUI("no_such_event", {}, 5).Failure());
 }
 
-// The quests' window may have opened over an offer, whose counters have no place for weekly points.
+// For example, the quests' window was opened over an offer, whose counters don't include weekly points.
 TEST_F(FlightsTest, WhatAWindowsOwnCountersLackFliesToItsUsualPlace) {
     Content.Write("templates/own_counters.xml", R"(<Object>
         <CurrenciesPanelViewModel> <_currencyPanels> <At key="Soft">.</At> </_currencyPanels> </CurrenciesPanelViewModel>

@@ -36,7 +36,7 @@ TEST(BezierCurves, ModifiersKeepTheShapeAndArchTheMiddle) {
     arch.PreComputePath(curve, 0.5f, settings);
     EXPECT_EQ(curve.Points[1].Position, (Vector2{6, 14}));
 
-    // An authored loop has no length to scale by.
+    // A closed curve has no length by which it could be scaled.
     settings.MainCurve = Through({{0, 0}, {1, 1}, {0, 0}});
     curve = settings.MainCurve.WithEnds({5, 5}, {9, 9});
     SpacePreserverModifier().PreComputePath(curve, 0, settings);
@@ -45,7 +45,7 @@ TEST(BezierCurves, ModifiersKeepTheShapeAndArchTheMiddle) {
 
 class SplineFlights : public EngineTest {
 protected:
-    // Two objects, of which the second waits.
+    // Two flying objects. The second one waits.
     struct Pair : ISplinePreprocessor, ISplinePostprocessor {
         Ref<Object> Canvas;
         std::vector<Vector2> Arrivals;

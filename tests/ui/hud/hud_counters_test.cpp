@@ -111,7 +111,7 @@ TEST_F(HudCountersTest, ALevelUpFillsTheOldLevelBeforeItSwitches) {
     Game.Frames(2);
     Get<PlayerExperienceService>().AddExperience(15 + 20);
 
-    // The most that each level showed.
+    // The highest value that was shown for each level.
     std::map<int, int> players, specials;
     auto watch = [](std::map<int, int>& most, int level, int experience) {
         EXPECT_GE(experience, most[level]);
@@ -152,7 +152,7 @@ TEST_F(HudCountersTest, EnergyIsColouredByItsAmountAndCountsDownOnlyBelowTheMaxi
     }
 }
 
-// A travel drops the windows that still wait, and with them goes what they were to hand over.
+// A travel drops the windows that still wait, and the rewards that they were to show.
 TEST_F(HudCountersTest, EnergyThatBeginsToCountAsALevelWithoutItLoadsIsNotHeard) {
     auto& energy = dynamic_cast<EnergyService&>(Get<IEnergyService>());
     std::string& level = Get<PlayerDataProvider>().Data->MapLevelId;

@@ -13,7 +13,7 @@ namespace {
 
 using Toasts = GameUIInfoBubblesManager;
 
-// No toast gets wider, and what says more runs over its edges.
+// Messages have a maximum width. Longer texts would leave their area.
 constexpr float kCut = 1040;
 
 void ShowEveryKind(Toasts& toasts) {
@@ -116,7 +116,7 @@ TEST_F(ToastsTest, WhatIsToldAtATapFitsTheScreenInEveryLanguage) {
     }
 }
 
-// It says a whole sentence, and he may open a window meanwhile.
+// The message is a whole sentence, and the player may open a window meanwhile.
 TEST_F(ToastsTest, StaysUntilItIsReadAndLeavesTheTitleOfAWindowFree) {
     Get<GameUIViewModel>().InfoBubblesManager().ShowNotEnoughSpaceBubble();
     Game.Wait(0.5f);

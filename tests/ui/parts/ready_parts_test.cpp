@@ -20,7 +20,7 @@ using namespace game;
 
 namespace {
 
-// With PICTURES=folder it also writes what the player sees.
+// With PICTURES=folder, the test also writes what the player sees.
 class ReadyPartsTest : public testing::Test {
 protected:
     static const char* Folder() { return std::getenv("PICTURES"); }

@@ -37,7 +37,7 @@ TEST_F(SmallWidgetsTest, AHoldFiresOnceAndMayTakeTheClickAway) {
         finger.Lift();
         EXPECT_EQ(heard, c.Heard);
         root.Destroy();
-        Loop.RunFor(1);  // or the next press would be a double tap's second half
+        Loop.RunFor(1);  // otherwise the next press would be the second half of a double tap
     }
 }
 

@@ -34,7 +34,7 @@ TEST_F(WindowPopupQueueTest, WindowsComeOneByOneByPriority) {
     EXPECT_EQ(opened, "A E D C B ");
 }
 
-// Else no window would come by itself any more: they all wait until this queue is empty.
+// Otherwise no window would come by itself any more, since all of them wait until this queue is empty.
 TEST_F(WindowPopupQueueTest, OneThatClosesOrFailsWhileItIsFilledHoldsUpNoOther) {
     WindowPopupQueue queue(Get<UIWindowsService>(), Get<ApplicationEntry>());
     queue.AutoOpenNextWindow = true;

@@ -6,7 +6,7 @@ namespace game {
 
 class UIService;
 
-// A tap on the item that merges with anything offers to explain it.
+// A tap on an item that merges with anything opens its explanation.
 class UniversalMergeEntityPopupUI final : public EntityPopupUI {
 public:
     explicit UniversalMergeEntityPopupUI(UIService& ui) : _ui(ui) {}

@@ -13,7 +13,7 @@ class UIService;
 // Explains an item that merges with anything.
 class UniversalMergeEntityInfoPopupViewModel : public UiWindowBase {
 public:
-    engine::Property<std::string> ItemName{this};  // its id
+    engine::Property<std::string> ItemName{this};  // the item's id
     engine::Property<std::string> ItemIcon{this};
 
     void Init(const GameEntityConfig& config);
@@ -22,7 +22,8 @@ public:
     RECORD_FROM(UiWindowBase, UniversalMergeEntityInfoPopupViewModel)
 };
 
-// Shows what a merge with such an item would give. The answer's action runs when the window has closed.
+// Shows what a merge with such an item would give, and asks the player. His answer's action runs when the window has
+// closed.
 class UniversalMergeEntityConfirmPopupViewModel : public UiWindowBase {
 public:
     engine::Property<std::string> UniversalMergeItemIcon{this};

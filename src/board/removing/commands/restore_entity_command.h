@@ -9,15 +9,15 @@ class AnalyticsService;
 class GameState;
 class IEntityMap;
 
-// Puts a removed entity back: on its cell, or else the nearest empty one.
+// Puts a removed entity back onto its cell, or the nearest empty one.
 struct RestoreEntityCommand {
-    // Made before the removal, which ends the entity's timer.
+    // Call this before the entity is removed, because that ends its timer.
     static RestoreEntityCommand For(const EntityPtr& entity, const GameState& state);
 
     EntityPtr Entity;
     float TimeLeft = 0;
     bool IsFinished = false;
-    bool HadPlainTimer = false;  // that runs on; workers have gone, and must be sent anew
+    bool HadPlainTimer = false;  // a timer without workers continues; workers have left, and must be sent again
 
     RECORD(RestoreEntityCommand, Entity, TimeLeft, IsFinished, HadPlainTimer)
 };

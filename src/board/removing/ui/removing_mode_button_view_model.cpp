@@ -22,7 +22,7 @@ void RemovingModeButtonViewModel::Construct(CameraRoot& camera, IEventRouter& ev
 void RemovingModeButtonViewModel::OnStarted() {
     _mode->EntityRemoved.Add(*this, [this] { ShowWhatIsLeft(); });
     _mode->ModeLeft.Add(*this, [this] { ShowMode(false); });
-    // The mode itself was left with the level.
+    // Loading a level has ended the mode itself.
     _events->Get<LevelLoadedEvent>().Subscribe([this] { ShowMode(false); }).AddTo(_subscriptions);
 }
 

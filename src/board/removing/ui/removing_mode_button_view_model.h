@@ -15,7 +15,7 @@ class CameraRoot;
 class IEventRouter;
 class IRemovingModeController;
 
-// The broom on the HUD, and the button that takes a removal back.
+// The broom on the HUD, and the button that brings a removed item back.
 class RemovingModeButtonViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsInRemovingMode{this};

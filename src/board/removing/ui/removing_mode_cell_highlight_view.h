@@ -8,7 +8,7 @@ class Animator;
 
 namespace game {
 
-// Flashes a cell in the removing mode, and then destroys itself.
+// Lets a cell flash in removing mode, and then destroys itself.
 class RemovingModeCellHighlightView final : public engine::Component {
 public:
     engine::Ref<engine::Animator> Animator;
@@ -16,7 +16,7 @@ public:
     RECORD_FROM(engine::Component, RemovingModeCellHighlightView, Animator, AnimationsCount)
 
     void Init(bool isRemoving);
-    // Each of its animations calls this at its end.
+    // Called at the end of each of its animations.
     void AnimationFinishedHandler();
 
 private:

@@ -20,7 +20,7 @@ namespace game {
 using namespace engine;
 
 void RemovingModeLook::Begin(const EntityIds& removable) {
-    _popups->HideEntityPopup();  // first: it gives its entity the bubbles back
+    _popups->HideEntityPopup();  // first, because it brings back the bubbles of its entity
     Mark(removable);
     for (const Ref<LevelObjectView>& object : _state.LevelObjectViews) {
         if (object) object->Clear();

@@ -14,7 +14,8 @@ class ITutorialHelper;
 class RemovingModeCellHighlightView;
 struct GameUISettings;
 
-// The board in the removing mode: what may go is lit, the rest is grey, and nothing else asks for a tap.
+// The look of the board in removing mode: what can be removed is lit, and the rest is grey. Bubbles that ask for a tap
+// are hidden.
 class RemovingModeLook {
 public:
     RemovingModeLook(GameState& state, IEntityMap& map, HighlightService& highlights, const GameUISettings& settings,
@@ -31,12 +32,12 @@ public:
     void Begin(const EntityIds& removable);
     void Mark(const EntityIds& removable);
     void End();
-    // Flashes the answer to a tap, in place of the last one.
+    // Lets a cell flash to answer a tap. Replaces the last flash.
     void HighlightCell(engine::Vector2Int cell, bool isRemoving);
 
 private:
     void ShowWorldMarkers(bool areShown);
-    // The nearest of what may go, if none is in sight.
+    // Moves the camera to the nearest removable entity if none can be seen.
     void BringIntoSight(const EntityIds& removable) const;
 
     const GameState& _state;

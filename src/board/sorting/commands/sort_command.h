@@ -12,7 +12,8 @@ class GameState;
 class IEntityMap;
 struct SortSettings;
 
-// Moves items to the cells around a target; what stands there makes room. The views follow once the magnet has pulled.
+// Moves items to the cells around a target, and other entities out of their way. The views follow when the magnet's
+// animation has played.
 struct SortCommand {
     EntityPtr Target;
     Entities RelevantEntities;

@@ -12,14 +12,14 @@ namespace game {
 class IConfigManager;
 enum class SortType;
 
-// Asks before a magnet is used up.
+// Asks the player before a magnet is used.
 class MergesByMagnetViewModel : public AnimatedWindowBase {
 public:
     engine::Property<std::string> OfferIcon{this};
     engine::Property<std::string> TargetIcon{this};
 
     void Construct(IConfigManager& configManager) { _configManager = &configManager; }
-    // True at once when the player confirms; false when the window has closed otherwise, or is asked anew.
+    // Returns true as soon as the player confirms; false when the window closes without that, or asks again.
     engine::Task<bool> RequestConfirmation(SortType sortType, std::string_view entityId);
     void OnConfirmButtonClicked();
 

@@ -13,7 +13,7 @@ enum class SortType;
 struct EntityUIServices;
 struct SortSettings;
 
-// Offers the two magnets on a tapped item. Until the player has them, it says what the item is for.
+// Offers the two magnets for the item that was tapped. While the player has none, it explains the item.
 class ToolboxPopupState final : public BaseEntityPopupState {
 public:
     ToolboxPopupState(EntityUIServices& services, IUiManager& windows, IEntitySortingServiceAdapter& sorting,
@@ -28,7 +28,7 @@ public:
 private:
     engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
                               const IAssignWorkerPlacement* placement) override;
-    // False when it was refused or called off.
+    // False when it was refused or cancelled.
     engine::Task<bool> Sort(EntityPtr entity, SortType type);
 
     EntityUIServices& _services;

@@ -14,7 +14,7 @@ class IEventRouter;
 class IRemovingModeController;
 class IWallet;
 
-// The magnets that the player has. A press on one reaches the board, whose system drags it out.
+// The magnets that the player has. A press on one of them is passed to the board, whose system starts the drag.
 class ToolboxBubbleViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> SmallSortAmount{this};
@@ -23,7 +23,7 @@ public:
 
     void Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups);
     void Close() { IsActive = false; }
-    // None for any other object than the two magnets.
+    // Empty for objects that aren't one of the two magnets.
     std::optional<SortType> ToolOf(const engine::Object& object) const;
 
     BOUND(SmallSortAmount, BigSortAmount, IsActive)

@@ -9,7 +9,7 @@ namespace game {
 class GameEntityView;
 class HighlightService;
 
-// Shows what a tool can be used on, and remembers what it has changed for that.
+// Highlights what a tool can be used on, and can undo its changes.
 class BoardHighlight {
 public:
     explicit BoardHighlight(HighlightService& service) : _service(service) {}

@@ -13,7 +13,7 @@ class IEventProvider;
 class MapLevelDataProvider;
 struct MergeSystemSettings;
 
-// Brings the items of a merge back, and takes what it gave. Without room for them it does nothing.
+// Undoes a merge: brings its items back, and removes what it has given. Does nothing when there is no room for them.
 struct CancelMergeCommand {
     game::MergeData MergeData;
 

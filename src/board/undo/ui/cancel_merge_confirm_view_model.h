@@ -10,7 +10,7 @@ namespace game {
 class IConfigManager;
 class IMergeService;
 
-// Asks before the last merge is taken back. It goes by itself when that is no longer possible.
+// Asks the player before the last merge is undone. It closes by itself when that isn't possible any more.
 class CancelMergeConfirmViewModel : public AnimatedWindowBase, public engine::IUpdated {
 public:
     std::string BaseEntitySprite;

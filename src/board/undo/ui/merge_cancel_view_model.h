@@ -10,7 +10,7 @@ class IMergeService;
 class ITimeService;
 class IUiManager;
 
-// The undo button with its countdown. The window that it opens does the undoing.
+// The undo button with its countdown. It opens a window that does the undoing.
 class MergeCancelViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
     engine::Property<bool> CanCancelMerge{this};

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Shows one entry. It refreshes when it is made, and whenever a listener that the entry depends on calls.
+// Shows one entry. It is updated when it is created, and when a listener that it depends on is called.
 class CheatEntryView : public CheatViewBase {
 public:
     virtual void Initialize(const CheatMethodReference& reference, CheatViewBuilder& viewBuilder);
@@ -42,7 +42,7 @@ public:
     void Refresh() override;
 
 private:
-    engine::Ref<engine::Object> _infoStyle;  // each may be absent
+    engine::Ref<engine::Object> _infoStyle;  // each may be null
     engine::Ref<engine::Object> _warningStyle;
     engine::Ref<engine::Object> _errorStyle;
     RECORD_FROM(CheatDataGetterView, CheatMessageView, _infoStyle, _warningStyle, _errorStyle)
@@ -70,7 +70,7 @@ private:
     RECORD_FROM(CheatEntryView, CheatToggleView, _toggleButton, _toggleOn, _toggleOff)
 };
 
-// Its range is the template's.
+// The template sets the slider's range.
 class CheatSliderView final : public CheatEntryView {
 public:
     void Initialize(const CheatMethodReference& reference, CheatViewBuilder& viewBuilder) override;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Takes the value of one parameter. Its name grows while it is selected.
+// Lets the tester enter the value of one parameter. The name is shown larger while the input is selected.
 class ACheatInputView : public CheatEntryView, public engine::ISelectHandler, public engine::IPointerDownHandler {
 public:
     using CheatEntryView::Initialize;
@@ -23,7 +23,7 @@ protected:
 private:
     void PlaceName(engine::Vector2 position, engine::Vector2 size);
 
-    engine::Ref<engine::Frame> _cheatNameContainer;  // may be absent
+    engine::Ref<engine::Frame> _cheatNameContainer;  // may be null
     RECORD_FROM(CheatEntryView, ACheatInputView, _cheatNameContainer)
 
     engine::Vector2 _defaultNamePos;
@@ -46,7 +46,7 @@ private:
     void OnCreated() override;
 
     engine::Ref<engine::Button> _button;
-    engine::Ref<engine::Object> _toggleOn;  // each may be absent
+    engine::Ref<engine::Object> _toggleOn;  // each may be null
     engine::Ref<engine::Object> _toggleOff;
     RECORD_FROM(ACheatInputView, CheatBooleanInputView, _button, _toggleOn, _toggleOff)
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// An input for each parameter, and a button that runs the cheat once all of them are valid.
+// Shows an input for each parameter, and a button that runs the cheat. The button is enabled when all inputs are valid.
 class CheatOperationView final : public CheatEntryView {
 public:
     void Initialize(const CheatMethodReference& reference, CheatViewBuilder& viewBuilder) override;

@@ -24,7 +24,7 @@ private:
 // The screen, or one of its pages.
 class CheatScreenBase : public CheatViewBase {
 public:
-    // Where its content is built.
+    // The parent of its content.
     engine::Object& Root() const { return *_root; }
     bool IsActive() const { return Owner().IsSwitchedOn(); }
     void Show(bool show) { Owner().SetActive(show); }

@@ -74,7 +74,7 @@ CheatPageView& CheatScreenView::PageOf(const CheatClassReference& classRef) {
     try {
         built.Initialize(classRef, _cheatRegister.At(&classRef), *_viewBuilder);
     } catch (...) {
-        // Half a page would lie over the main one for good.
+        // An incomplete page would stay above the main page for ever.
         built.Owner().Destroy();
         throw;
     }

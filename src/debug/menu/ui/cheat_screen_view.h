@@ -8,7 +8,7 @@ namespace game {
 
 class IMainCheatView {
 public:
-    // Throws for a class that is displayed already.
+    // Throws for a class that is shown already.
     virtual void DisplayCheats(const CheatGroups& cheats) = 0;
     virtual void HideCheats(const CheatGroups& cheats) = 0;
 
@@ -16,7 +16,7 @@ protected:
     ~IMainCheatView() = default;
 };
 
-// The debug menu. A page is built when it is first chosen, and the menu opens again where it was closed.
+// The debug menu. Each page is created when it is first opened. The menu opens at the page where it was closed.
 class CheatScreenView final : public CheatScreenBase, public IMainCheatView, public ICheatPanelView {
 public:
     engine::Event<bool> OnShow;
@@ -30,7 +30,7 @@ public:
 
 private:
     void SetShown(bool show);
-    // Null is the main page.
+    // With null, it opens the main page.
     void SelectPage(const CheatClassReference* classRef);
     CheatPageView& PageOf(const CheatClassReference& classRef);
     void UpdateNavigation();

@@ -9,7 +9,7 @@ namespace game {
 
 class CheatViewBuilder;
 
-// Any piece of the debug menu. Its templates are in content/templates/Debug/menu.
+// The base of all views in the debug menu. The templates are in content/templates/Debug/menu.
 class CheatViewBase : public engine::Component {
 public:
     void Initialize(CheatViewBuilder& viewBuilder) { _viewBuilder = &viewBuilder; }

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// Null when the root has no view of the menu.
+// Null when the template's root has no view for the menu.
 const RecordType* ViewClassOf(const Template& source) {
     for (pugi::xml_node element : source.Xml().children()) {
         const RecordType* type = FindComponentClass(element.name());

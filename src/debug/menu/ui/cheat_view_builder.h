@@ -13,7 +13,7 @@ namespace game {
 // One template for each class of view.
 class CheatViewConfig {
 public:
-    // Null, and logged, when there is none of exactly that class.
+    // Logs an error and returns null when there is no template for exactly this class.
     const engine::Template* GetView(const engine::RecordType& viewType);
 
     RECORD(CheatViewConfig, _views)
@@ -27,10 +27,10 @@ private:
 
 class CheatViewBuilder {
 public:
-    // Throws without its settings.
+    // Throws when its settings don't exist.
     CheatViewBuilder();
 
-    // As the container's last child. Throws when the class has no template.
+    // Adds the view as the last child of the container. Throws when there is no template for the class.
     template <class View>
     View& BuildView(engine::Object& container, const std::optional<CheatColorScheme>& colors = {},
                     const std::string& customViewId = {}) {
@@ -43,7 +43,7 @@ private:
     const engine::Template* FindCustomView(const std::string& id);
 
     std::unique_ptr<CheatViewConfig> _viewConfig;
-    std::map<std::string, const engine::Template*> _customViews;  // null for what wasn't found
+    std::map<std::string, const engine::Template*> _customViews;  // null if the template wasn't found
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@ namespace game {
 
 class CheatScreenView;
 
-// Stays active above the menu's screen, and watches for the gesture while that is closed.
+// Stays active when the menu's screen is closed, and then waits for the gesture that opens it.
 class CheatsRootView final : public UiWindowBase, public engine::IUpdated {
 public:
     engine::Object& Root() const { return Owner(); }

@@ -27,7 +27,8 @@ ToolsCollectService::ToolsCollectService(IWallet& wallet, GameState& state, ICon
                                          Lazy<EntitiesPopupsManager> popups, IEventRouter& events)
     : _wallet(wallet), _state(state), _configs(configs), _sequencer(sequencer), _actions(actions), _popups(popups) {
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
-    // The wallet is loaded after the configs. Compared with an empty one, the first tool spent would count as a gain.
+    // The wallet is loaded after the configs. If the amounts were read before that, they would all be 0, and spending a
+    // tool would count as a gain.
     events.Get<LevelLoadedEvent>().Subscribe([this] { LoadConfigs(); }).AddTo(_subscriptions);
 }
 
@@ -59,7 +60,7 @@ Task<> ToolsCollectService::LeadTo(std::shared_ptr<Area> area) {
     _cameraMove = move;
     _sequencer.Schedule(std::move(move));
 
-    // The queue lets go of it when it has finished, or at a travel, which takes the area's view too.
+    // The queue releases the camera's action when it has finished. A travel also ends it, and destroys the area's view.
     Ref<ToolsCollectService> self = this;
     while (self && !_cameraMove.expired()) co_await NextFrame();
     if (self && !area->IsUnlocked() && area->AreaView) _popups->ShowLevelAreaUnlockPopup(*area->AreaView);

@@ -22,7 +22,7 @@ class IGameActionCreator;
 class IGameSequenceService;
 class IWallet;
 
-// Leads the player to the park's area that a new tool has made affordable.
+// When the player gets a tool with which he can pay for an area of the park, this leads him there.
 class ToolsCollectService final : public IConfigRequester, public engine::Tracked {
 public:
     ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs, IGameSequenceService& sequencer,
@@ -32,7 +32,7 @@ public:
 
 private:
     void OnCurrencyChanged(const std::string& id);
-    // Null when none can be paid.
+    // Null when he can't pay for any.
     std::shared_ptr<Area> TryFindTwistedArea() const;
     engine::Task<> LeadTo(std::shared_ptr<Area> area);
 

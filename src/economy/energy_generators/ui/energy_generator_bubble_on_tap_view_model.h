@@ -16,7 +16,7 @@ public:
     engine::Event<> OnCollectButtonClicked;
 
     void Construct(VisualSystemSettings& settings) { _settings = &settings; }
-    // In every frame.
+    // Called every frame.
     void UpdateTime(double restSecond);
     void ClickCollectButton() { OnCollectButtonClicked(); }
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The energy that waits in a generator.
+// Shows how much energy waits in a generator.
 class EnergyGeneratorBubbleReadyViewModel final : public ResourceSourceBubbleReadyViewModel {
 public:
     engine::Property<bool> LongTimeUncollected{this, true};

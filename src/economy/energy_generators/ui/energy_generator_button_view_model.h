@@ -9,7 +9,7 @@ class IEnergyGeneratorService;
 class MapLevelService;
 class UIService;
 
-// On the HUD: the life that is left to the generator which ends first.
+// The HUD's button with the time that is left to a generator: the one that ends first.
 class EnergyGeneratorButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<bool> TimerOut{this};

@@ -6,7 +6,7 @@ namespace game {
 
 class IEnergyGeneratorService;
 
-// A tap takes the energy that has gathered.
+// A tap collects the energy.
 class EnergyGeneratorPopupUI final : public EntityPopupUI {
 public:
     explicit EnergyGeneratorPopupUI(IEnergyGeneratorService& generators) : _generators(generators) {}

@@ -53,7 +53,7 @@ void EnergyGeneratorViewUI::OnInit() {
 
 void EnergyGeneratorViewUI::SetActive(bool isActive) {
     EntityViewUI::SetActive(isActive);
-    if (Entity() && !HasEnded()) UpdateState();  // also when inactive: that is how a delivery begins
+    if (Entity() && !HasEnded()) UpdateState();  // even if it is inactive, because a delivery begins that way
 }
 
 void EnergyGeneratorViewUI::UpdateState() {
@@ -94,7 +94,7 @@ void EnergyGeneratorViewUI::UpdateReadyBubble() {
                                                           Entity()->Get<IUpdatableEntity>());
                                return DoneTask();
                            }));
-        _bubbleReady->ShowRoom(true);  // energy needs no cell
+        _bubbleReady->ShowRoom(true);  // no room is needed for energy
         OnFixedUpdate();
     }
     if (_bubbleReady) _bubbleReady->Owner().SetActive(isShown);

@@ -12,8 +12,8 @@ class IEnergyService;
 class MapLevelService;
 class InfoDotAnimator;
 
-// Over an energy generator: its panel, a dot while it is full, and the bubble that collects. They stay while its
-// popup is open, and wait while a courier brings it.
+// Over an energy generator: its panel, a dot while it is full, and the bubble that collects. They are also shown while
+// its popup is open, but not while a courier delivers the generator.
 class EnergyGeneratorViewUI final : public EntityViewUI, public engine::IFixedUpdated {
 public:
     struct BubblesData {

@@ -5,18 +5,18 @@
 
 namespace game {
 
-// Moves a generator's picture. It stands on the visual's root.
+// Animates the picture of a generator. It stands on the visual's root.
 class IEnergyGeneratorAnimator {
 public:
     virtual void Init(MapLevelType levelType) = 0;
-    // In every frame of a delivery.
+    // Called in every frame of a delivery.
     virtual void OnDistanceChanged(float timeToDestination) = 0;
 
 protected:
     ~IEnergyGeneratorAnimator() = default;
 };
 
-// The panel that tells how full a generator is. Times are seconds.
+// The panel that shows how full a generator is. Times are in seconds.
 class IEnergyGeneratorInfo {
 public:
     virtual void Init(const EntityPtr& generator) = 0;

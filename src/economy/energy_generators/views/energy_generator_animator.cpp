@@ -36,7 +36,7 @@ void EnergyGeneratorAnimator::OnGeneratorDestroying() {
     _destroyParticles->Play();
 }
 
-// The platform waits in the first pose of its coming until the courier is nearly there.
+// Until the courier is almost there, the platform stays in the first pose of its animation.
 void EnergyGeneratorAnimator::OnDistanceChanged(float timeToDestination) {
     bool isNear = timeToDestination < _timePlatformAnimationTrigger;
     if (isNear == _platformAnimator->IsEnabled()) return;

@@ -17,7 +17,7 @@ class EnergyGeneratorAnimator final : public engine::Component,
 public:
     void Init(MapLevelType levelType) override;
     void OnDistanceChanged(float timeToDestination) override;
-    // Plays in the late update, once however often it is asked for.
+    // The animation starts in the late update, only once for several calls.
     void OnGeneratorFilled() { _awaitingAnimStart = true; }
     void OnEnergyCollected();
     void OnGeneratorDestroying();
@@ -30,7 +30,7 @@ private:
     engine::Ref<engine::Animator> _mainAnimator, _platformAnimator;
     engine::Ref<engine::ParticleSystem> _filledParticles, _destroyParticles;
     engine::Ref<engine::Skeleton> _skeletonGraphic;
-    float _timePlatformAnimationTrigger = 0;  // seconds before a delivery ends
+    float _timePlatformAnimationTrigger = 0;  // seconds before the end of a delivery
 
     bool _awaitingAnimStart = false;
 };

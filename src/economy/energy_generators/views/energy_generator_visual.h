@@ -11,7 +11,7 @@ namespace game {
 
 class EnergyGeneratorAnimator;
 
-// Follows a generator's energy and life. What stands still is the main sprite, what moves a skeleton.
+// Shows a generator's energy and lifetime. The main sprite is its still picture, the skeleton its animation.
 class EnergyGeneratorVisual final : public EntityViewVisual, public engine::IUpdated {
 public:
     using EntityViewVisual::SetMaterial;

@@ -25,7 +25,7 @@ class IWallet;
 class MapLevelService;
 class PlayerExperienceService;
 
-// The services that the handlers share.
+// What the handlers use.
 struct EnergyShopContext {
     EnergyShopContext(BonusEnergyDataProvider& section, IConfigManager& configs, ITimeService& time, IWallet& wallet,
                       IEnergyService& energy, PlayerExperienceService& experience, MapLevelService& mapLevels,
@@ -70,16 +70,16 @@ public:
     bool IsEnabledOnMap() const { return _isEnabledOnMap; }
     virtual bool IsAvailable() const { return true; }
     virtual void UpdateData(bool forced) = 0;
-    // The energy flies from the source.
+    // The energy flies from "source" to its counter.
     virtual void Buy(FlightPoint source) = 0;
 
 protected:
     static constexpr char kAnalyticsSource[] = "bonus_energy_popup";
 
-    // Comes last in a purchase, for it saves.
+    // Call this last in a purchase, because it saves the game.
     void Grant(int amount, std::string itemId, std::string action, FlightPoint source);
 
-    // This map's record, made when it is missing. The list may grow, so nobody keeps it.
+    // This map's record, which is created if it is missing. Don't keep the reference, because the list may grow.
     template <class Part, class Record>
     Record& RecordIn(std::optional<Part>& part, std::vector<Record> Part::* list) const {
         std::vector<Record>& records = (part ? *part : part.emplace()).*list;

@@ -7,7 +7,7 @@ namespace game {
 struct IslandDailyFreeEnergyData;
 struct IslandEnergyAdData;
 
-// Energy for an ad, so many times in a period that begins with the first of them.
+// Energy for watching an ad. The number of ads in a period is limited; the period begins with the first one.
 class EnergyShopAdItemHandler final : public EnergyShopHandler {
 public:
     using EnergyShopHandler::EnergyShopHandler;
@@ -16,7 +16,7 @@ public:
     IslandEnergyAdData& Data() const;
     bool IsAvailable() const override { return _isAvailable; }
     void UpdateData(bool forced) override;
-    // When the ad has been seen.
+    // Call this when the ad has been watched.
     void Buy(FlightPoint source) override;
 
 private:
@@ -25,7 +25,7 @@ private:
     bool _isAvailable = false;
 };
 
-// Comes back at fixed times, whenever it was taken.
+// Is free again at fixed times, whenever it was taken.
 class EnergyShopFreeBundleItemHandler final : public EnergyShopHandler {
 public:
     using EnergyShopHandler::EnergyShopHandler;
@@ -37,7 +37,7 @@ public:
     void Buy(FlightPoint source) override;
 };
 
-// The bundle for coins, once for nothing, when a tutorial says so. It isn't saved.
+// The bundle that usually costs coins. A tutorial gives it away once. This isn't saved.
 class EnergyShopTutorialItemHandler final : public EnergyShopHandler {
 public:
     using EnergyShopHandler::EnergyShopHandler;

@@ -57,7 +57,7 @@ void EnergyShopLotteryItemHandler::UpdateData(bool forced) {
 LotteryStatus EnergyShopLotteryItemHandler::FollowClock() {
     const DateTime now = _context.Time.CurrentLocal();
     const int rounds = RoundCount();
-    // The round after today's last is tomorrow's first.
+    // After today's last round comes the first one of tomorrow.
     auto timeOf = [&](const std::vector<int>& seconds, int round) {
         TimeSpan timeOfDay{seconds[round % rounds] * TimeSpan::kTicksPerSecond % TimeSpan::kTicksPerDay};
         return now.Date() + timeOfDay + TimeSpan::FromDays(round / rounds);
@@ -95,7 +95,7 @@ const EnergyLotteryConfig* EnergyShopLotteryItemHandler::PrizesOfLevel() const {
 int EnergyShopLotteryItemHandler::DrawPrize() const {
     const EnergyLotteryConfig* bracket = PrizesOfLevel();
     if (!bracket) return 0;
-    using Prize = std::pair<int, int>;  // energy, weight
+    using Prize = std::pair<int, int>;  // the energy and its weight in the draw
     std::vector<Prize> prizes;
     for (size_t i = 0; i < std::min(bracket->EnergyPrizes.size(), bracket->PrizeWeights.size()); ++i)
         prizes.emplace_back(bracket->EnergyPrizes[i], bracket->PrizeWeights[i]);

@@ -9,7 +9,8 @@ namespace game {
 
 struct IslandLotteryEnergyData;
 
-// The game of cups: one draw in each round of the local day. Prizes aren't put back before the next day.
+// The game of cups. The player can draw once in each round of the day, in local time. A prize that was drawn doesn't
+// come again before the next day.
 class EnergyShopLotteryItemHandler final : public EnergyShopHandler {
 public:
     EnergyShopLotteryItemHandler(EnergyShopContext& context, IEnergyShopProcessor& processor,
@@ -17,14 +18,14 @@ public:
 
     game::LotteryStatus LotteryStatus() const { return _status; }
     bool IsLocked() const { return _status == game::LotteryStatus::Unavailable; }
-    // Local. The start of the next round while none is active, and the end of the active one.
+    // In local time: when the next round starts, and when the active one ends.
     engine::DateTime LotteryStartTime() const { return _startTime; }
     engine::DateTime LotteryFinishTime() const { return _finishTime; }
     IslandLotteryEnergyData& Data() const;
 
-    // The card that the next Buy opens.
+    // Chooses the cup that the next Buy opens.
     void SetUseIndex(int index) { _useIndex = index; }
-    // A forced update tells nobody.
+    // With "forced" it raises no event.
     void UpdateData(bool forced) override;
     void Buy(FlightPoint source) override;
 
@@ -37,7 +38,7 @@ private:
 
     game::LotteryStatus _status = game::LotteryStatus::Unavailable;
     engine::DateTime _startTime, _finishTime;
-    int _round = 0, _day = 0;  // that the status speaks of
+    int _round = 0, _day = 0;  // the round and day of the present status
     int _useIndex = 0;
     DisposableCollection _subscriptions;
 };

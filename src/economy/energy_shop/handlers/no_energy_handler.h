@@ -7,7 +7,7 @@ namespace game {
 struct EnergyShopConfig;
 struct EnergyShopContext;
 
-// Notes that energy has run out, for the offers that come when the player then leaves the shop with empty hands.
+// Remembers that energy has run out. Some offers come when the player then leaves the shop without buying anything.
 class EnergyShopNoEnergyHandler {
 public:
     EnergyShopNoEnergyHandler(EnergyShopContext& context, const EnergyShopConfig& config);

@@ -22,7 +22,7 @@ IslandSoftEnergyData& EnergyShopPaidHandler::Data() const {
     return RecordIn(_context.Section.Data->SoftData, &EnergySoftData::SoftEnergyDatas);
 }
 
-// That of the last step which the purchases have reached; below the first, the highest.
+// The multiplier of the highest step that the number of purchases has reached. When none is reached, the last one.
 int EnergyShopPaidHandler::RaisedMultiplier() const {
     size_t steps = std::min(_config.BundleBuyCounts.size(), _config.BundlePriceMultipliers.size());
     if (steps == 0) return 1;

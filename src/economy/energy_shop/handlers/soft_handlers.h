@@ -7,7 +7,8 @@ namespace game {
 
 struct IslandSoftEnergyData;
 
-// The two ways to pay with coins share one record: buying often by either raises the price of both.
+// Energy for coins. There are two such items, which share one record: frequent purchases of one raise the price of
+// both.
 class EnergyShopPaidHandler : public EnergyShopHandler {
 public:
     using EnergyShopHandler::EnergyShopHandler;
@@ -16,7 +17,7 @@ public:
 
 protected:
     int RaisedMultiplier() const;
-    // Nothing when the coins don't suffice.
+    // Does nothing when the player has too few coins.
     void Sell(int amount, int price, const char* itemId, bool isNormalPrice, FlightPoint source);
 
 private:
@@ -42,7 +43,7 @@ private:
     int _currentSoftMultiplier = 1;
 };
 
-// Turns the last coins, too few for the bundle, into energy.
+// When the player has too few coins for the bundle, he can spend them on a part of it.
 class EnergyShopFractionalSoftItemHandler final : public EnergyShopPaidHandler {
 public:
     using EnergyShopPaidHandler::EnergyShopPaidHandler;

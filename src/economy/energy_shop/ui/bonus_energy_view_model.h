@@ -17,7 +17,7 @@ class OfferEnergyGeneratorOptionViewModel;
 // The energy shop of the loaded map level.
 class BonusEnergyViewModel final : public AnimatedWindowBase, public engine::IUpdated {
 public:
-    // The lines for one kind of map; several kinds may share them.
+    // The options for one kind of map. Several kinds may share them.
     struct SerializableOption {
         game::MapLevelType MapLevelType{};
         engine::Ref<engine::Object> Root;
@@ -45,7 +45,7 @@ private:
     ITimeService* _time = nullptr;
     IEventRouter* _events = nullptr;
     IEnergyShopProcessor* _bonusEnergyProcessor = nullptr;
-    std::vector<EnergyOptionViewModel*> _selectedOptions;  // its own children
+    std::vector<EnergyOptionViewModel*> _selectedOptions;  // these are its own children
 };
 
 }  // namespace game

@@ -61,7 +61,7 @@ void AdEnergyOptionViewModel::UpdateData() {
 
 void AdEnergyOptionViewModel::Take() {
     auto& ad = _processor->EnergyShopAdItemHandler();
-    // The window may be gone when the ad ends; it is paid all the same.
+    // The window may be closed before the ad ends. The player gets the energy anyway.
     if (ad.IsAvailable()) _adButton->ShowAd([&ad, source = FlightPoint(Owner())] { ad.Buy(source); }, {}, kAdPlacement);
 }
 

@@ -21,14 +21,15 @@ class MapLevelService;
 // One line of the energy window, which shows one handler of the shop.
 class EnergyOptionViewModel : public ViewModelBehaviour {
 public:
-    engine::Property<bool> IsAvailable{this};  // it is shown
-    engine::Property<bool> IsActive{this};     // it can be had now
+    engine::Property<bool> IsAvailable{this};  // whether the option is shown
+    engine::Property<bool> IsActive{this};     // whether the player can get it now
 
     void Init(BonusEnergyViewModel& parentWindow, IEnergyShopProcessor& processor);
     void Clear() { _processor = nullptr; }
-    // Does nothing once the window closes.
+    // Does nothing while the window closes.
     void OnClick();
-    // By the window in every frame, also while it is hidden: prices follow the wallet and the clock without telling.
+    // Called by the window in every frame, even for a hidden option, because no event tells when the time or the wallet
+    // changes a price.
     virtual void UpdateData() = 0;
 
     BOUND(IsAvailable, IsActive, OnClick)
@@ -56,7 +57,7 @@ private:
     engine::Ref<AdButton> _adButton;
 };
 
-// Paid with coins. Too few of them lead to the stall.
+// An option that costs coins. If the player has too few, it leads him to the stall.
 class PaidEnergyOptionViewModel : public EnergyOptionViewModel {
 public:
     void Construct(IWallet& wallet, MapLevelService& mapLevels, IShopWindows& shops);

@@ -16,7 +16,7 @@ public:
     engine::Property<bool> IsInteractable{this};
     engine::Property<int> EnergyValue{this};
     engine::Property<bool> IsPassive{this};
-    engine::Property<bool> IsUsed{this};  // it shows its prize
+    engine::Property<bool> IsUsed{this};  // the cup is open and shows its prize
 
     void SetData(int index, bool isVisible, int energyValue, bool isInteractable);
     void OnClick();

@@ -10,7 +10,7 @@ class MapLevelService;
 class OffersDataProvider;
 struct OfferEnergyGeneratorConfig;
 
-// The line of the energy window that leads to a running offer of a generator.
+// The option in the energy window that opens the running offer of a generator.
 class OfferEnergyGeneratorOptionViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsActive{this};

@@ -60,7 +60,7 @@ Task<> PurchasesShopPopupViewModel::Take(const PurchasesShopItemConfig* pack, Fl
     if (!self) co_return;
     IsNotEnoughCurrency = false;
     for (const RewardEntry& reward : CombineResources(pack->ResourceIDs, pack->ResourceValues)) {
-        // Its board items are on their way already.
+        // Items for the board appear there by themselves.
         if (dynamic_cast<const GameEntityConfig*>(_configs->Get(reward.ResourceID))) continue;
         _flights->PlayRewardClaimAnimation(source, std::shared_ptr<RewardObject>(), reward.ResourceID, reward.Amount);
     }

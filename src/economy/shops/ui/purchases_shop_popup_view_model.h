@@ -23,7 +23,7 @@ class RewardAnimationHelper;
 struct FlightPoint;
 struct PurchasesShopItemConfig;
 
-// The gem jar: packs that are there for the taking.
+// The gem jar: packs that the player can take for free.
 class PurchasesShopPopupViewModel final : public AnimatedWindowBase {
 public:
     struct CurrenciesPanelButton {
@@ -32,7 +32,7 @@ public:
         RECORD(CurrenciesPanelButton, ButtonType, CurrencyViewModel)
     };
 
-    // The player was sent here, and has taken nothing yet.
+    // The player was sent here because he has too few, and hasn't taken anything yet.
     bool IsNotEnoughCurrency = false;
 
     void Construct(engine::Container& container, PurchasesShopService& shop, IConfigManager& configs,

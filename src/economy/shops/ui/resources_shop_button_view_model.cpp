@@ -14,7 +14,7 @@ using namespace engine;
 void ResourcesShopButtonViewModel::Construct(ResourcesShopService& shop, IShopWindows& windows) {
     _shop = &shop;
     _windows = &windows;
-    // Also while it is hidden: the badges of other maps listen here.
+    // Listens even while it is hidden, because the badges of other maps need it.
     shop.ItemBought.Add(*this, [this](const std::string&) { Init(); });
     shop.ItemsUpdated.Add(*this, [this] {
         Init();

@@ -10,7 +10,7 @@ class IShopWindows;
 class PanelStateController;
 class ResourcesShopService;
 
-// The HUD's way into the stall, with a badge while something there is free.
+// The HUD's button that opens the stall. It has a badge when something there is free.
 class ResourcesShopButtonViewModel final : public ViewModelBehaviour,
                                            public IGameUIInitializable,
                                            public IResourcesShopPresence {

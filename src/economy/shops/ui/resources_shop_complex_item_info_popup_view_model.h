@@ -14,7 +14,7 @@ class ScrollView;
 
 namespace game {
 
-// What a chest of the stall may hold.
+// Shows what a chest in the stall may contain.
 class ResourcesShopComplexItemInfoPopupViewModel final : public ChainViewModel {
 public:
     struct PopupItemData {

@@ -136,7 +136,8 @@ void ResourcesShopPopupViewModel::UpdateTabVisibility() {
     for (const auto& tab : _tabs) {
         const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tab->Tab);
         const std::string& seller = config.EntityIdExploredToShow;
-        const EntityPtr stand = FirstWithId(*_state, seller);  // its site counts as explored
+        // a building site also counts as explored, so its building must be checked
+        const EntityPtr stand = FirstWithId(*_state, seller);
         const bool isThere =
             !stand || stand->Type != EntityType::ZooBuilding || stand->Get<BuildingComponent>().IsBuilt;
         const bool isExplored = seller.empty() || _chains->IsEntityExplored(seller);
@@ -155,11 +156,11 @@ void ResourcesShopPopupViewModel::SelectSpecialTab() { SelectTab(_tabs.at(_tabs.
 
 void ResourcesShopPopupViewModel::SelectWare(const std::string& itemId, bool isToTake) {
     const ResourcesShopItemConfig* ware = _shop->GetItemConfig(itemId);
-    if (!ware) return;  // new wares came while the stall opened
+    if (!ware) return;  // the stock has been renewed while the stall was opening
     SelectTab(ware->Tab);
     ScrollTo(_shop->GetItemData(itemId));
     const auto card = std::ranges::find(_cards, itemId, [](const auto& each) { return each->Data().Id; });
-    constexpr Vector2 kFromCorner{-60, 60};  // on the button's end, where the hand hides no price
+    constexpr Vector2 kFromCorner{-60, 60};  // at the end of the button, where the hand doesn't hide the price
     if (!isToTake || card == _cards.end()) return;
     const Vector2 size = Frame::Of((*card)->Owner()).ActualSize();
     _hand = _hands->ShowTempUIMarker((*card)->Owner(), Vector2{size.X, -size.Y} / 2 + kFromCorner, 0);
@@ -220,7 +221,7 @@ Task<> ResourcesShopPopupViewModel::Buy(Ref<ResourcesShopCardViewModel> card) {
     _isBuying = false;
     if (!isBought) co_return LeadToCurrency(currencyId);
 
-    if (_hand) _hand->Owner().Destroy();  // else he would buy another
+    if (_hand) _hand->Owner().Destroy();  // otherwise it would ask the player to buy another one
     UpdateCardStates();
     if (const auto* look = _configs->Get<DecorationConfig>(reward.ResourceID)) co_return _looks->PutOn(*look);
     _gift->CacheRewardObject(_shop->RewardObject);
@@ -242,7 +243,7 @@ Task<> ResourcesShopPopupViewModel::RefreshButtonClick() {
     if (!IsServing()) co_return;
     auto question = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
     question->Init(*this);
-    // Once new wares have come by themselves, nobody pays for them.
+    // If the stock was renewed by itself, the player must not pay for it.
     question->Subject = [this, stock = _stockNumber] {
         return IsServing() && stock == _stockNumber ? Presence::Here : Presence::Gone;
     };

@@ -34,7 +34,8 @@ class ShopTabItemViewModel;
 class TutorialMarker;
 struct ResourcesShopItemData;
 
-// The stall. Board items that are bought gather in its gift, which drops onto the board when it closes.
+// The stall. Board items that the player buys are collected in its gift, which drops onto the board when the window
+// closes.
 class ResourcesShopPopupViewModel final : public AnimatedWindowBase, public engine::IUpdated {
 public:
     engine::Property<bool> IsWithRefreshPanel{this};
@@ -51,20 +52,20 @@ public:
                    IToasts& toasts, DecoratingWindows& looks, GameState& state, ITutorialHelper& hands);
 
     void Init(bool selectSoftCurrencyTab);
-    // The first and the last, also when they are hidden.
+    // These select the first and the last tab, even if it is hidden.
     void SelectSoftCurrencyTab();
     void SelectSpecialTab();
-    // Its tab, scrolled to its card, with a hand on the button if he should take it.
+    // Opens the item's tab, and scrolls to its card. With isToTake, a hand points at the button.
     void SelectWare(const std::string& itemId, bool isToTake);
     engine::Task<> RefreshButtonClick();
-    // After the player has agreed to its price.
+    // Call this when the player has accepted the price.
     void PayForRefresh();
     void OnUpdate() override;
 
     // ---- for tutorials
     const std::vector<engine::Ref<ShopTabItemViewModel>>& TabItems() const { return _tabs; }
     engine::ScrollView& CurrentScroll() const;
-    // Of the selected tab; null when it has none.
+    // The card on the selected tab; null when there is none.
     ResourcesShopCardViewModel* GetItem(std::string_view itemId) const;
 
     BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, SelectedTab,
@@ -80,9 +81,9 @@ private:
     void UpdateTabVisibility();
     void UpdateCardStates();
     void SelectTab(const std::string& tabId);
-    // To the upper end for null.
+    // With null it scrolls to the top.
     void ScrollTo(const ResourcesShopItemData* item);
-    // False once it closes, and when its cards no longer show what the shop holds.
+    // False while the window closes, and when its cards are out of date.
     bool IsServing() const;
     engine::Task<> Buy(engine::Ref<ResourcesShopCardViewModel> card);
     void LeadToCurrency(const std::string& currencyId);
@@ -108,11 +109,11 @@ private:
     const GameState* _state = nullptr;
     ITutorialHelper* _hands = nullptr;
 
-    std::string _levelId;  // these two at the last build
+    std::string _levelId;  // the map and stock when the cards were created
     int _stockNumber = -1;
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
-    engine::Ref<TutorialMarker> _hand;  // on what he was sent for
+    engine::Ref<TutorialMarker> _hand;  // points at the item for which the player was sent here
     bool _isBuying = false;
 };
 

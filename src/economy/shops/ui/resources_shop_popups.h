@@ -8,7 +8,7 @@ namespace game {
 
 class ResourcesShopPopupViewModel;
 
-// New stock now, for a price?
+// Asks the player whether he wants to pay for a new stock.
 class ResourcesShopConfirmRefreshPopupViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<std::string> CurrencyIcon{this};
@@ -25,7 +25,7 @@ private:
     engine::Ref<ResourcesShopPopupViewModel> _shopWindow;
 };
 
-// A few words on a ware.
+// Shows a short text about an item.
 class ResourcesShopCommonItemInfoPopupViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<std::string> Description{this};

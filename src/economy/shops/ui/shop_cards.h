@@ -13,7 +13,7 @@ class ResourcesShopService;
 class TabAnimator;
 struct PurchasesShopItemConfig;
 
-// What the cards of both shops share: a picture, or a template in its place.
+// The common part of the cards in both shops: a picture, or a template instead.
 class ShopCardViewModel : public ViewModelBehaviour {
 public:
     engine::Property<std::string> Title{this};
@@ -26,7 +26,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, ShopCardViewModel, ResourceFlyRoot, _commonIconRoot, _customIconRoot)
 
 protected:
-    // The empty path shows Icon.
+    // With an empty path, it shows Icon.
     void ShowCustomIcon(const std::string& templatePath);
 
 private:
@@ -35,7 +35,7 @@ private:
 
 class ResourcesShopCardViewModel final : public ShopCardViewModel {
 public:
-    engine::Property<int> Limit{this};  // purchases left
+    engine::Property<int> Limit{this};  // how often it can still be bought
     engine::Property<std::string> CurrencyIcon{this};
     engine::Property<int> CurrencyValue{this};
     engine::Property<bool> IsSold{this};
@@ -46,9 +46,9 @@ public:
     engine::Event<> InfoButtonClicked, GetButtonClicked;
 
     void Construct(ResourcesShopService& shop, IConfigManager& configs);
-    // The place of its item among those of this map.
+    // The index of the item in the stock of this map.
     void Init(size_t index);
-    // Good until the stock changes, and then the card goes.
+    // Valid until the stock changes, which also removes the card.
     ResourcesShopItemData& Data() const;
     const std::string& Tab() const { return _tab; }
     void UpdateState();
@@ -91,7 +91,7 @@ class ShopTabItemViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> Title{this};
     engine::Property<bool> IsSelected{this};
-    engine::Property<bool> IsWithMarker{this};  // something in it is free
+    engine::Property<bool> IsWithMarker{this};  // something on this tab is free
     engine::Property<bool> IsVisible{this, true};
     engine::Event<> Clicked;
     std::string Tab;

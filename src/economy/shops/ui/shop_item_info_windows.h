@@ -13,7 +13,7 @@ class RewardProcessor;
 class UIService;
 struct CollectionConfig;
 
-// What the "i" of a card opens: a chest's chances, a booster's help, or a few words.
+// Opened by the "i" on a card: the probabilities of a chest, the help on a booster, or a short text.
 class ShopItemInfoWindows {
 public:
     using Popup = ResourcesShopComplexItemInfoPopupViewModel;

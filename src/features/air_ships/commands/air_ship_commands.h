@@ -20,7 +20,7 @@ struct OpenAirShipCommand {
     RECORD(OpenAirShipCommand, Id, AreaId, LevelId, Cooldown)
 };
 
-// That of an area of the loaded map is back, with its rewards.
+// An airship of the loaded map is back, with its rewards.
 struct FinishAirShipCommand {
     std::string AreaId;
     RECORD(FinishAirShipCommand, AreaId)

@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// One line for each item, under the first thing that it can become. None when the unit gives nothing now.
+// One line for each item, named after the first thing that it can become. Empty when the unit gives nothing now.
 std::optional<ContentItemData> DescribeUnit(const RewardUnitConfig& unit, RewardProcessor& rewards,
                                             const IConfigManager& configs) {
     const auto possible = rewards.GetPossibleRewards(unit);

@@ -44,7 +44,7 @@ void AirShipPopupViewModel::UpdateData() {
     AirShips.Clear();
     _shown.clear();
     for (const AirShipPtr& airShip : _airShips->AirShips()) {
-        // A very old save may hold one whose islet is no more.
+        // A very old save may hold an airship whose islet no longer exists.
         auto isItsIslet = [&airShip](const auto& islet) { return islet->Id() == airShip->AreaId; };
         if (std::ranges::none_of(_airShips->PaidIslandViews, isItsIslet)) continue;
         _shown.push_back(airShip);

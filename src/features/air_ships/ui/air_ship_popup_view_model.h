@@ -47,7 +47,7 @@ struct AirShipRewardViewModel : ViewModel {
     RECORD_FROM(ViewModel, AirShipRewardViewModel)
 };
 
-// Whether an airship shall be back at once: that takes hundreds of gems.
+// Asks whether to bring an airship back at once, which costs hundreds of gems.
 class AirShipSkipQuestionViewModel final : public TwoOptionsPopupViewModel {
 public:
     engine::Property<int> Gems{this};

@@ -57,7 +57,7 @@ Task<> PaidIslandAirShipsSystem::OnIslandTapped(std::string areaId) {
     if (!area->IsRevealed()) co_return _toasts->ShowLevelAreaLockedByLevelBubble(*area);
     const AirShipPtr airShip = _airShips.FindAirShip(areaId);
     if (!airShip) {
-        // The one that brought the area may still be flying off.
+        // The airship that offered the area may still be flying off.
         if (!area->IsUnlocked()) OfferArea(*area->Config);
         co_return;
     }

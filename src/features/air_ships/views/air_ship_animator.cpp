@@ -43,7 +43,7 @@ void AirShipAnimator::SendShip() {
 
 void AirShipAnimator::ReturnShip() {
     if (_state != AirShipVisualState::Departing && _state != AirShipVisualState::Away) return;
-    // One that is called back on its way out comes sooner by what it hasn't flown.
+    // An airship that is called back on its way out has a shorter way home.
     const bool hasFlown = _movementDuration > 0;
     const float seconds = returnDuration - (hasFlown ? sendDuration - _movementDuration : 0);
     _collider->SetEnabled(true);

@@ -27,7 +27,7 @@ public:
                 _skeleton, _collider, _animator)
 
 private:
-    // The alpha follows the seconds that have passed.
+    // alphaAt gives the alpha after so many seconds of the flight.
     void Fly(engine::Vector3 to, float seconds, engine::Ease ease, std::function<float(float)> alphaAt,
              AirShipVisualState stateThere);
     void SetVisible(bool isVisible);

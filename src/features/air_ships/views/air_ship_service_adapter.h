@@ -36,7 +36,7 @@ public:
 
     engine::Task<> ReceiveAirShip(AirShipPtr airShip);
     engine::Task<AirShipRewardResult> GiveReward(std::string areaId);
-    // False when the player lacks the gems.
+    // Ends the airship's trip for gems. False when the player lacks them.
     engine::Task<bool> SkipAirShipTimer(AirShipPtr airShip, CurrencyEventData analyticsData);
     // Destroys all views, before a travel.
     void Clear();

@@ -17,7 +17,7 @@ public:
     ShipState State() const { return _airShip->State; }
 
     void SendShip();
-    // From wherever it is. Ignored while it is there, or on its way back.
+    // Flies home from wherever it is. Ignored while it is at home or on its way there.
     void ReturnShip();
 
     RECORD_FROM(FlyingLevelObjectView, AirShipView, _animator)

@@ -19,7 +19,7 @@ public:
     engine::Event<> OnDestinationReached;
     float DisappearingTime = 0;  // seconds that its leaving takes
 
-    // From wherever it is.
+    // Flies there from wherever it is now.
     void SetDestination(engine::Vector3 point);
     // Of the whole journey, in seconds; 0 without one.
     float GetTimeToDestination() const;

@@ -37,7 +37,7 @@ void PaidAreaAnimator::Unlock(std::function<void()> onGone) {
     _skeleton->SetAnimation(0, "leave", true);
     const float total = flyDelay + flyDuration;
     auto fade = [this, total](float time) {
-        // Gone by the time at which it would begin to fade if it were to end with the flight.
+        // It is invisible for the last fadeDuration of the flight.
         _skeleton->Tint.A = std::clamp((total - fadeDuration - time) / fadeDuration, 0.0f, 1.0f);
     };
     Sequence()

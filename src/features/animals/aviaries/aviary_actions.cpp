@@ -55,7 +55,7 @@ Task<> AviaryActions::StartUpgradeAviary(int x, int y) {
     const AviaryLevelConfig& next = *aviary.LevelConfigs.at(aviary.Level + 1);
     if (FirstLack(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues)) co_return;
 
-    // The round is dropped only once the price is paid.
+    // The aviary's round is given up only once the upgrade is paid.
     aviary.IsUpgrading = true;
     try {
         RemoveCurrencyCommand pay(next.UpgradeResourceIDs, next.UpgradeResourceValues, SpentOn(*entity));
@@ -147,7 +147,7 @@ bool AviaryActions::Refuses(const EntityPtr& entity, const GameEntity& animal) {
 }
 
 void AviaryActions::AskToSettle(const EntityPtr& animal, const EntityPtr& aviary, bool openWindow) {
-    _state.MovingEntity = nullptr;  // the view waits over the aviary
+    _state.MovingEntity = nullptr;  // it stays over the aviary until the player has answered
     auto confirm = [this, animal, aviary, openWindow] {
         if (!IsOnBoard(_state, animal) || !IsOnBoard(_state, aviary) || Refuses(aviary, *animal))
             return PutBack(animal);

@@ -44,7 +44,7 @@ public:
     engine::Task<> FinishUpgradeAviary(int x, int y);
     engine::Task<> RepairAviary(int x, int y);
 
-    // Into the aviary of its chain.
+    // Puts the animal into the aviary that takes its kind.
     engine::Task<> AddEntityToItsAviary(int x, int y, bool openWindow, bool requestConfirm);
     // With a confirmation it ends before the player has answered.
     engine::Task<> AddEntityToAviary(int x, int y, int aviaryX, int aviaryY, bool openWindow,
@@ -52,7 +52,7 @@ public:
 
 private:
     EntityPtr EntityAt(int x, int y, EntityType type) const;
-    // Tells the player why.
+    // Whether the animal can't move in. If so, it tells the player why.
     bool Refuses(const EntityPtr& entity, const GameEntity& animal);
     void AskToSettle(const EntityPtr& animal, const EntityPtr& aviary, bool openWindow);
     void PutBack(const EntityPtr& animal);

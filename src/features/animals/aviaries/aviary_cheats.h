@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Pens as good as new.
+// Repairs aviaries.
 class AviaryCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<AviaryCheats>& page);

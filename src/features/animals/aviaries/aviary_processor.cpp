@@ -63,7 +63,7 @@ Task<> AviaryProcessor::ProcessFinish(EntityPtr entity) {
             Constants::kZooCurrency,
             {.IsAdded = true, .ItemId = entity->Id(), .Action = kCollectAviaryAction, .Source = "level"}};
         co_await _commands.ExecuteWithoutSave(std::move(pay));
-        // Before the flight, or a second tap would be paid again.
+        // The next round starts before the coins fly, or a second tap would collect the same round again.
         co_await StartNextRound(entity, level.ProductionTime);
     } catch (...) {
         _counters->ReleaseCurrency(Constants::kZooCurrency);
@@ -73,8 +73,8 @@ Task<> AviaryProcessor::ProcessFinish(EntityPtr entity) {
 }
 
 Task<> AviaryProcessor::StartNextRound(EntityPtr entity, int seconds) {
-    // A drop that fitted only in part has shortened the list, and no save remembers that.
-    // What to draw from is looked up only for an empty list, so a loaded aviary doesn't know it yet.
+    // A partial drop has taken some rewards out of the list, and a loaded aviary has none. UpdateComponents fills the
+    // list only when it is empty.
     entity->Get<IHasRewards>().Rewards.clear();
     _entities.UpdateComponents(*entity);
     CalculateEntityRewardsCommand draw{entity, true};

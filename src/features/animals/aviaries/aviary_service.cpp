@@ -48,7 +48,7 @@ void AviaryService::LoadConfigs() {
 void AviaryService::Subscribe() {
     _events.Get<NewExploredEntityEvent>()
         .Subscribe([this](const std::string& id) {
-            // A level that is still loading has no timers yet.
+            // While a level loads, its entities have no timers yet.
             if (!_state.IsInitialized) return _foundWhileLoading.push_back(id);
             OnExplored(id).Forget();
         })

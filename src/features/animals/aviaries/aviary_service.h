@@ -46,14 +46,14 @@ public:
 
     void LoadConfigs() override;
 
-    // Whether its aviary has room. That it is locked, upgrading or broken is told when the player tries.
+    // Whether the animal's aviary has room. A locked, upgrading or broken aviary refuses only when the player tries.
     bool CanAddAnimal(const GameEntity& animal) const;
     bool CanUpgrade(const GameEntity& entity) const;
-    // The id stays empty unless a resource is short.
+    // missingResourceId stays empty unless a resource is short.
     bool CanRepair(const GameEntity& entity, std::string& missingResourceId) const;
-    // Unlocked, at their last level, and full.
+    // Aviaries that are unlocked, at their last level, and full.
     Entities GetOverflowAviaries() const;
-    // The open one for whose animal, grown on the meadow, there is room. Null when there is none.
+    // The unlocked aviary that has room for an animal on the board. Null when there is none.
     EntityPtr FindAviaryToSettle() const;
 
     engine::Task<> UnlockAviary(EntityPtr aviary, bool isExisting);

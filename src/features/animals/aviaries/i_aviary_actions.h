@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What an item does that is dropped on an aviary.
+// What happens when an item is dropped on an aviary.
 class IAviaryActions {
 public:
     virtual ~IAviaryActions() = default;

@@ -44,7 +44,7 @@ public:
 
     void LoadConfigs() override;
 
-    // Throws for an unknown id.
+    // Throws std::out_of_range for an unknown id.
     const AnimalsCollectionConfig& GetAnimalsCollectionConfig(const std::string& collectionId) const;
     // How many the player has of each, in the order of the configs.
     engine::OrderedMap<std::string, int> GetAnimalsToExchange() const;

@@ -17,7 +17,7 @@ class IUIAnimationsManager;
 class IWallet;
 struct AnimalFeedConfig;
 
-// As many animals are hungry as the player has food. So many feedings pay a reward.
+// As many animals are hungry as the player has food for. After a number of feedings he gets a reward.
 class AnimalFeedService final : public engine::Tracked {
 public:
     AnimalFeedService(const IConfigManager& configs, const GameState& state, IWallet& wallet,
@@ -34,7 +34,7 @@ public:
         Subscribe();
     }
 
-    // The hungry ones, in the order in which they were chosen. Not saved.
+    // The hungry animals, in the order in which they were chosen. Not saved.
     Entities ActiveAnimals;
 
     void LoadConfigs();

@@ -9,7 +9,7 @@ class IFeedBubbles {
 public:
     virtual ~IFeedBubbles() = default;
 
-    // False while the animal has no view yet.
+    // False while the animal has no view on the board yet.
     virtual bool CanShow(const GameEntity& animal) const = 0;
     virtual void SetFeedState(const GameEntity& animal, bool isHungry) = 0;
 };

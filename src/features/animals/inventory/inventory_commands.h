@@ -34,7 +34,7 @@ private:
     IEntityProcessor& _entities;
 };
 
-// Takes one out, if there is one.
+// Takes one animal out, if there is one of this kind.
 struct ZooInventoryRemoveAnimalCommand {
     std::string Id;
 

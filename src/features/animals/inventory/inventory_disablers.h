@@ -22,7 +22,7 @@ public:
     virtual bool IsLocked() const = 0;
 };
 
-// Until the player has two lambs, for the first time: one is for the aviary, and the other has no place.
+// The inventory opens when the player first has two lambs: one lives in the aviary, and the other has no place.
 class AnimalCreateInventoryDisabler final : public IZooInventoryDisabler {
 public:
     AnimalCreateInventoryDisabler(const GameState& state, const ZooInventoryDataProvider& inventory,

@@ -63,7 +63,7 @@ public:
     void AddAnimalOrOfferSlots(const EntityPtr& animal);
     void TryAddAnimalFromMovingEntity(const EntityPtr& animal);
 
-    // As a reward, and for nothing. Both do nothing for an animal that isn't stored.
+    // ExtractAnimal hands the animal out as a reward, RemoveAnimal destroys it. Both do nothing when none is stored.
     engine::Task<> ExtractAnimal(std::string animalId);
     engine::Task<> RemoveAnimal(std::string animalId);
 

@@ -9,7 +9,7 @@ namespace game {
 
 using namespace engine;
 
-// The gift is in the zoo's save, and must not drop onto the next map as well.
+// The gift is saved with the zoo, and must not drop onto the next map as well.
 void ZooWindowBase::OnSubjectGone() {
     if (rewardObjectUIController) rewardObjectUIController->Discard();
     Close();

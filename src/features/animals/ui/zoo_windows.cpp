@@ -29,7 +29,7 @@ using namespace engine;
 
 namespace {
 
-// Fills a window that hands over what has been paid by then.
+// Fills a window whose rewards have been granted before it opens.
 template <class Window>
 std::function<void(Window&)> HandingOver(ShownWallet::Withheld rewards, std::function<void(Window&)> fill) {
     return [rewards = std::move(rewards), fill = std::move(fill)](Window& window) mutable {

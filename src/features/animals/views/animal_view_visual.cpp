@@ -106,7 +106,7 @@ void AnimalViewVisual::UpdateData() {
     EntityViewVisual::UpdateData();
     if (skeleton) ShowStateOnSkeleton();
     if (!_isFinal) return;
-    // The view's animator sleeps by itself when it has nothing to play.
+    // Without an effect to play, the view's animator stops by itself.
     const bool canMoveIn = _aviaries->CanAddAnimal(Entity());
     View().Effects->SetParameter("IsHouse", canMoveIn ? 1.0f : 0.0f);
     if (!canMoveIn) AddTweenReference(ScaleTo(*View().VisualRoot, 1, kSettleSeconds));

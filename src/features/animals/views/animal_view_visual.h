@@ -17,8 +17,8 @@ class GameEntityView;
 class IEventRouter;
 struct GameUISettings;
 
-// A toy that stirs now and then, begs while it is hungry and jumps for joy when it is fed. Those that live in an aviary
-// are the same template without an entity.
+// A toy that stirs now and then, begs while it is hungry and jumps for joy when it is fed. The animals in an aviary are
+// made from the same template, without an entity.
 class AnimalViewVisual final : public EntityViewVisual {
 public:
     engine::Ref<engine::Skeleton> skeleton;  // absent where the animal is one picture

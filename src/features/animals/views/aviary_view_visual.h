@@ -86,7 +86,7 @@ private:
     engine::Container* _container = nullptr;
     AviaryVisualState _state = AviaryVisualState::Normal;
     std::vector<engine::Ref<engine::Object>> _animals;
-    int _visualLevel = 0;  // whose places they stand on
+    int _visualLevel = 0;  // the level whose places the animals stand on
 };
 
 }  // namespace game

@@ -9,7 +9,8 @@ class ApplicationEntry;
 class AvatarsDataProvider;
 class AvatarsService;
 
-// Makes the avatars' record, and once a run catches up on what has been explored.
+// Creates the record for the avatars. Once after each start, it also unlocks portraits for what has been explored
+// before.
 class AvatarsInitializer final : public BaseInitService {
 public:
     AvatarsInitializer(ApplicationEntry& entry, AvatarsDataProvider& section, AvatarsService& avatars)

@@ -101,7 +101,7 @@ bool AvatarsService::IsUnlocked(std::string_view id) const {
     return _avatars.Data && std::ranges::count(_avatars.Data->UnlockedAvatars, id) > 0;
 }
 
-// One that names no entity comes only as a reward.
+// A portrait without an entity is only given as a reward.
 bool AvatarsService::IsDue(const AvatarConfig& avatar) const {
     return avatar.UnlockType == AvatarUnlockType::EntityExplored && !avatar.UnlockId.empty() &&
            !IsUnlocked(avatar.Id) && _chains->IsEntityExplored(avatar.UnlockId);

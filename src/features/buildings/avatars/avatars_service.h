@@ -23,7 +23,7 @@ struct AvatarConfig;
 struct ExpeditionConfig;
 struct ExpeditionData;
 
-// Which portraits there are, which the player has, and which he wears.
+// Knows all portraits, those that the player has, and the one that he has chosen.
 class AvatarsService final : public IAvatarsService, public IConfigRequester {
 public:
     AvatarsService(IConfigManager& configs, AvatarsDataProvider& avatars, SettingsDataProvider& settings,
@@ -35,17 +35,17 @@ public:
     const std::vector<const AvatarConfig*>& GetAvatarConfigs() const { return _avatarConfigs; }
     bool IsAvatar(std::string_view id) const override { return Find(id) != nullptr; }
     bool IsAvatarAvailable(std::string_view id) const override;
-    // The prize of an event island is a secret until that island has been played.
+    // A portrait that is the prize of an event island is hidden until the player has played that island.
     bool IsAvatarVisible(const AvatarConfig& avatar) const;
-    // The event island whose prize it is, if the save knows that; else null.
+    // The event island that gives this portrait as a prize, if the save has a record of it; else null.
     const ExpeditionConfig* IsLiveOpsAvatar(const AvatarConfig& avatar) const;
 
-    // The first stands in for one that the game no longer has.
+    // If the chosen one doesn't exist any more, the first one.
     const AvatarConfig* GetCurrentAvatar() const override;
     void SetCurrentAvatar(const std::string& id);
 
     void UnlockAvatar(std::string_view id) override;
-    // Catches up on what was explored before its portrait existed, without the mark.
+    // Unlocks portraits for what was explored before they existed. These aren't marked as new.
     void CheckUnlockedAvatars();
 
 private:

@@ -27,7 +27,7 @@ Task<> CharacterActions::FinishCharacterProducing(int x, int y) {
 }
 
 Task<> CharacterActions::CollectCharacterExploredRewards(int x, int y) {
-    // Not by the map: one who has just been merged may still wait for his cell.
+    // Not found through the map, because a character who was just created by a merge may still wait for his cell.
     const Entities characters = CharactersOf(_state);
     auto found = std::ranges::find(characters, Vector2Int{x, y}, &GameEntity::Position);
     if (found == characters.end()) co_return;

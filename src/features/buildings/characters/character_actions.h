@@ -17,7 +17,7 @@ public:
         : _state(state), _production(production), _commands(commands) {}
 
     engine::Task<> StartCharacterProducing(int x, int y, std::string productID);
-    // Doesn't wait for the drop, and doesn't fail with it.
+    // Doesn't wait until the rewards are dropped. If that fails, this doesn't.
     engine::Task<> FinishCharacterProducing(int x, int y);
     engine::Task<> CollectCharacterExploredRewards(int x, int y);
 

@@ -7,12 +7,12 @@ class GameEntity;
 class IConfigManager;
 struct CharacterCrossConfig;
 
-// Says which neighbour lives in a house.
+// Knows which neighbour lives in which house.
 class CharacterHelperService {
 public:
     CharacterHelperService(IConfigManager& configs, EntityChainService& chains) : _configs(configs), _chains(chains) {}
 
-    // Null when nobody does.
+    // Null when nobody lives there.
     const CharacterCrossConfig* GetConfigByHouse(const GameEntity& house) const;
 
 private:

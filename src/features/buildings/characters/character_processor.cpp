@@ -64,7 +64,7 @@ Task<> CharacterProcessor::ProcessStart(EntityPtr entity) {
 
 Task<> CharacterProcessor::ProcessFinish(EntityPtr entity) {
     auto& character = entity->Get<CharacterComponent>();
-    if (character.Product.empty()) co_return;  // a second tap
+    if (character.Product.empty()) co_return;  // this was a second tap
     if (_map.GetEmptyCellCount() < character.ProductCount) {
         _helper.TellOfFullBoard();
         co_return;

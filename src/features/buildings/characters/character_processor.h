@@ -21,7 +21,7 @@ class PlayerDataProvider;
 class ProducingHelper;
 struct ProductConfig;
 
-// Takes an order's ingredients; later drops its parcels and sends the character to rest.
+// Takes the ingredients for an order. Later it drops the products, and the character's rest begins.
 class CharacterProcessor final : public IProducingProcessor {
 public:
     CharacterProcessor(CharacterProductService& products, PlayerDataProvider& player, ICommandsProcessor& commands,
@@ -44,7 +44,7 @@ public:
 
 private:
     const ProductConfig& RequireOrder(const std::string& id) const;
-    // When it answers no, it has told the player.
+    // If not, it has told the player why.
     bool CanPay(const ProductConfig& order) const;
 
     CharacterProductService& _products;

@@ -111,7 +111,7 @@ void CharacterProductService::ReportOrder(const std::string& orderId) {
                           parcel->ResourceValues, {}, {});
 }
 
-// ---- the rest between two
+// ---- the rest between two orders
 
 int CharacterProductService::GetCharacterCooldown() const { return GetCharacterCooldown(_mapLevel.Data->Level); }
 

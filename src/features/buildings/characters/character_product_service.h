@@ -28,7 +28,7 @@ class IWallet;
 class MapLevelDataProvider;
 struct ProductByLevelConfig;
 
-// Gives each character its next order and its rest, sells ingredients, and keeps the time of the boost.
+// Chooses the next order and the rest for each character, sells ingredients, and knows how long production is boosted.
 class CharacterProductService final : public ICharacterProductService,
                                       public IConfigRequester,
                                       public IIngredientsPriceOverrider {
@@ -51,14 +51,14 @@ public:
     bool IsBoostedProduction() const override;
     engine::DateTime BoostProductionFinishTime() const;
     engine::TimeSpan BoostProductionTimeLeft() const;
-    // What an order yields that is started now.
+    // How many products an order gives if it is started now.
     int ProductCount() const { return IsBoostedProduction() ? BoostedProductCount : 1; }
 
     // ---- missing ingredients
 
-    // Nothing costs no currency.
+    // Without missing ingredients, the price has no currency.
     RewardEntry GetIngredientsPrice(const RewardEntries& ingredients) const;
-    // Does nothing when the wallet is short. The item is what they are bought for.
+    // Does nothing when the player can't pay. itemId tells what the ingredients are for.
     void BuyIngredients(const RewardEntries& ingredients, const std::string& itemId);
     void OverridePrice(std::string currencyId, int value) override {
         _overridePrice.emplace(std::move(currencyId), value);
@@ -66,7 +66,7 @@ public:
     void ClearPriceOverride() override { _overridePrice.reset(); }
 
 private:
-    // A level without a row takes the last one. Null without any.
+    // A level without a row uses the last row. Null when there are no rows.
     const ProductByLevelConfig* RowOf(int level) const;
     std::vector<WeightedItem> FreeOrders() const;
     void ChooseOrder(const EntityPtr& character);

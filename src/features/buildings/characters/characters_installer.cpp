@@ -58,7 +58,7 @@ void InstallCharacters(Container& container) {
     container.Bind<CharacterOrdersServices>();
     BindPopup<CharacterPopupUI>(container, {EntityType::Character});
 
-    // What the orders are made of.
+    // The products that the orders need.
     container.Bind<ProductService>().As<IProductService>();
     container.Bind<ProductSourceHighlight>().As<IProductSourceHighlight>();
     BindPopup<ProductResourceSourcePopupUI>(container, {EntityType::ProductResourceSource});

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Lets a tutorial fix what missing ingredients cost.
+// Lets a tutorial set the price of missing ingredients.
 class IIngredientsPriceOverrider {
 public:
     virtual ~IIngredientsPriceOverrider() = default;

@@ -11,14 +11,14 @@ class IConfigManager;
 class IWallet;
 struct ProductConfig;
 
-// Where a character stands in the round of its orders.
+// How far a character's present order has come.
 enum class OrderPhase { Resting, WithoutOrder, PreOrder, InProgress, Ready };
 ENUM_NAMES(OrderPhase, Resting, WithoutOrder, PreOrder, InProgress, Ready)
 
 OrderPhase PhaseOf(const GameEntity& character);
-// Those on the board, in its order.
+// The characters on the board, in the order of its list.
 Entities CharactersOf(const GameState& state);
-// Null without an order.
+// Null when he has no order.
 const ProductConfig* OrderOf(const GameEntity& character, const IConfigManager& configs);
 bool HoldsIngredients(const IWallet& wallet, const ProductConfig& order);
 

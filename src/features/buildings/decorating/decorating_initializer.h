@@ -9,7 +9,7 @@ class ApplicationEntry;
 class DecoratingService;
 class GameState;
 
-// Joins the looks with the save, and dresses the level's places in them.
+// Connects the looks with the save, and shows them at their places on the map.
 class DecoratingInitializer final : public BaseInitService {
 public:
     DecoratingInitializer(ApplicationEntry& entry, DecoratingService& decorating, GameState& state)

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The looks that the player chooses for the island.
+// The looks that the player can choose for the island.
 void InstallDecorating(engine::Container& container);
 
 }  // namespace game

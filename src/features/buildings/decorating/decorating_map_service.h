@@ -13,7 +13,7 @@ class Object;
 
 namespace game {
 
-// Where a group's look stands on the map.
+// The place on the map that shows a group's look.
 class IMapDecoration {
 public:
     virtual const std::string& GroupId() const = 0;
@@ -23,12 +23,12 @@ protected:
     ~IMapDecoration() = default;
 };
 
-// The looks that are on the map now, for the camera to fly to.
+// Knows where the looks are on the map, so that the camera can move there.
 class DecoratingMapService : public engine::Tracked {
 public:
     void Track(IMapDecoration& view) { _views.push_back(&view); }
     void Remove(IMapDecoration& view) { std::erase(_views, &view); }
-    // Null when the group has no view.
+    // Null when the group isn't shown on the map.
     IMapDecoration* TryGetDecoration(std::string_view groupId) const {
         auto found = std::ranges::find(_views, groupId, &IMapDecoration::GroupId);
         return found == _views.end() ? nullptr : *found;

@@ -107,14 +107,14 @@ void DecoratingService::ActivateDecoration(std::string_view id) {
     Decoration decoration = GetDecorationWithData(id);
     if (!decoration.Config) return;
     if (decoration.IsActive()) return LogError("Decoration activated already!");
-    // The window equips a new default by itself.
+    // A new default look is chosen by the window, not by the player.
     bool isPlayersChoice = !(decoration.IsDefault() && decoration.IsNew());
     _commands->Execute(ActivateDecorationCommand{GroupIdOf(decoration), decoration}).Forget();
     if (isPlayersChoice) _analytics.SendDecorationAction("equip", decoration.Config->Tag, decoration.Config->Id);
     OfferDefaultBeside(decoration);
 }
 
-// So that the player can always go back.
+// Makes the default look available, too, so that the player can return to it.
 void DecoratingService::OfferDefaultBeside(const Decoration& decoration) {
     if (decoration.IsDefault() || decoration.Config->GroupId.empty()) return;
     const Decoration* fallback = FindGroup(decoration.Config->GroupId)->FirstDefault();
@@ -124,7 +124,7 @@ void DecoratingService::OfferDefaultBeside(const Decoration& decoration) {
 }
 
 Decoration DecoratingService::GetDecorationWithData(std::string_view id) {
-    // An event that ended while the player was away pays before this feature's init service has run.
+    // If an event has ended while the player was away, it gives its rewards before this feature's init service has run.
     AttachSave();
     for (DecorationGroup& group : _groups) {
         for (Decoration& decoration : group.Decorations) {

@@ -28,9 +28,9 @@ public:
 
     void LoadConfigs() override;
     void Dispose() override { _subscriptions.Dispose(); }
-    // Gives each decoration its saved record. Throws when the save has two of one id.
+    // Gives each decoration its record in the save. Throws when the save has two records with the same id.
     void AttachSave();
-    // Opens the feature if the player has the level for it.
+    // Makes the feature available if the player's level is high enough.
     void Init();
 
     const std::vector<DecorationGroup>& DecoratingGroups() const override { return _groups; }
@@ -44,7 +44,7 @@ public:
 private:
     bool IsOpen() const;
     void OpenFeatureAt(int level);
-    // With a record, and without a Config for an unknown id.
+    // The decoration with its record. For an unknown id it has no Config.
     Decoration GetDecorationWithData(std::string_view id);
     void OfferDefaultBeside(const Decoration& decoration);
 

@@ -10,7 +10,7 @@ namespace game {
 class IConfigManager;
 class IDecoratingService;
 
-// A neighbour wears in dialogues what he wears on the board.
+// In dialogues, a neighbour has the same look as on the board.
 class DecoratingSkinService final : public IDecoratingSkinService {
 public:
     DecoratingSkinService(IConfigManager& configs, IDecoratingService& decorating)

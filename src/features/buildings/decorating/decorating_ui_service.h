@@ -8,7 +8,7 @@ class IDecoratingService;
 struct Decoration;
 struct DecorationGroup;
 
-// Which groups may be looked at, and which carry a mark.
+// Knows which groups the player can see, and which ones are marked as new.
 class DecoratingUIService {
 public:
     enum class GroupStatus { BrandNew, New, Checked };
@@ -18,14 +18,14 @@ public:
     bool CanGroupBeShown(std::string_view groupId) const;
     static bool IsGroupOpen(const DecorationGroup& group);
 
-    // New: a look that hasn't been tried. BrandNew: the group itself has only just come.
+    // New: there is a look that the player hasn't tried. BrandNew: the group itself has just appeared.
     static GroupStatus GetStatus(const DecorationGroup& group);
     static bool IsBrandNew(const DecorationGroup& group) { return GetStatus(group) == GroupStatus::BrandNew; }
     static bool HasNewDecoration(const DecorationGroup& group) { return GetStatus(group) != GroupStatus::Checked; }
     bool HasNewDecoration(std::string_view groupId) const;
-    // In any group.
+    // Whether any group has a new look.
     bool HasNewDecoration() const;
-    // What the home island has always looked like is no news.
+    // The looks that the home island has from the beginning aren't marked.
     static bool CanMarkedAsNew(const Decoration& decoration);
 
 private:

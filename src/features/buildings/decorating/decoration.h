@@ -11,10 +11,10 @@
 
 namespace game {
 
-// One look, and what the save says of it.
+// One look, together with its record in the save.
 struct Decoration {
     const DecorationConfig* Config = nullptr;
-    std::shared_ptr<DecorationData> Data = {};  // none until it is first opened or equipped
+    std::shared_ptr<DecorationData> Data = {};  // null until the look is unlocked or chosen for the first time
 
     bool IsOpen() const { return Data && Data->IsOpen; }
     bool IsActive() const { return Data && Data->IsActive; }
@@ -24,13 +24,13 @@ struct Decoration {
     RECORD(Decoration, Data)
 };
 
-// The looks of one place or neighbour. One of them is shown at a time.
+// All looks of one place or neighbour. Only one of them is shown.
 struct DecorationGroup {
     std::string Id;
     DecorationTag Tag{};
     std::vector<Decoration> Decorations = {};
 
-    // Null when it has none.
+    // Null when there is none.
     const Decoration* FirstDefault() const {
         auto found = std::ranges::find_if(Decorations, &Decoration::IsDefault);
         return found == Decorations.end() ? nullptr : &*found;

@@ -11,9 +11,9 @@ class IDecoratingLessons {
 public:
     virtual ~IDecoratingLessons() = default;
 
-    // One that is open and new, and no default.
+    // Whether an unlocked look, other than a default one, is new.
     virtual bool HasNewDecoration() const = 0;
-    // Of the decoration window.
+    // The open tab of the decorating window.
     virtual std::optional<DecorationTag> CurrentTab() const = 0;
 };
 

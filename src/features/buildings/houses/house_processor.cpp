@@ -29,7 +29,7 @@ Task<> HouseProcessor::ProcessStart(EntityPtr house) {
 Task<> HouseProcessor::ProcessFinish(EntityPtr house) {
     RewardEntries goods;
     for (const std::string& id : house->Get<ManufacturingComponent>().CompletedGoods) goods.emplace_back(id, 1);
-    if (goods.empty()) co_return;  // a second tap
+    if (goods.empty()) co_return;  // this was a second tap
 
     DropRequest drop = co_await _helper.TryToDropRewards(goods, house, CreateEntitiesBehaviour::EjectFromSource, "");
     if (!drop.HasDrop()) co_return;

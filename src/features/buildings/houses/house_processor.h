@@ -10,13 +10,13 @@ class IEntityMap;
 class IHouseManufacturing;
 class ProducingHelper;
 
-// Hands over the goods that a house has finished, as many as fit.
+// Gives the player the goods that a house has finished, as many as fit on the board.
 class HouseProcessor final : public IProducingProcessor {
 public:
     HouseProcessor(IEntityMap& map, ProducingHelper& helper, IHouseManufacturing& manufacturing)
         : _map(map), _helper(helper), _manufacturing(manufacturing) {}
 
-    // Fails: goods are started in the house's queue.
+    // Always fails: production of goods is started in the house's queue.
     engine::Task<> ProcessStart(EntityPtr house) override;
     engine::Task<> ProcessFinish(EntityPtr house) override;
 

@@ -26,7 +26,7 @@ using namespace engine;
 
 void HouseService::LoadConfigs() {
     _houseConfigs = _configs.Get<HouseConfig>();
-    // Quests and shops draw rewards before the init service has its turn.
+    // Quests and shops draw rewards before the init service has run.
     Initialize();
 }
 

@@ -17,7 +17,7 @@ class IGameStateLoader;
 struct EntityChain;
 struct HouseConfig;
 
-// The catalogue of houses. Their chains stand in the order in which the player builds them.
+// All houses. Their chains are in the order in which the player builds them.
 class HouseService final : public IHouseService, public IConfigRequester {
 public:
     HouseService(IConfigManager& configs, EntityChainService& chains, const GameState& state, IGameStateLoader& worlds)
@@ -30,9 +30,9 @@ public:
     const HouseConfig* GetHouseConfig(std::string_view houseId) const override;
     bool IsFull(const HouseConfig& house) const override;
 
-    // The first that is begun and not finished; else the last that is begun; else the first.
+    // The first house that is being built, or else the last one that was begun, or else the first one.
     const EntityChain* GetCurrentHouse() const override;
-    // The last finished one before it; else the first.
+    // The last finished house before the current one, or else the first one.
     const EntityChain* GetPreviousHouse() const;
     std::vector<std::string> GetHouseIDs() const;
     std::vector<std::string> GetBuiltHouses() const override;
@@ -41,7 +41,7 @@ public:
     std::string GetHousePrefixFromChain(std::string_view chainId) const override;
     std::string GetGeneratorPrefixFromChain(std::string_view chainId) const override;
     std::string GetCollectionPrefixFromChain(std::string_view chainId) const override;
-    // The id of its first item, up to the last "_".
+    // The id of the chain's first item without its last part.
     static std::string GetPrefix(const EntityChain& chain);
 
 private:

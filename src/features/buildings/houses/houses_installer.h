@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Houses: their parts, their building and their rank.
+// Houses, with their parts, construction and rank.
 void InstallHouses(engine::Container& container);
 
 }  // namespace game

@@ -85,7 +85,7 @@ ProductService::Ids ProductService::ProductsOf(IngredientType type,
     Ids ids;
     for (const ProductSourceConfig* source : _configs.Get<ProductSourceConfig>()) {
         bool isOfType = (static_cast<int>(source->IngredientType) & static_cast<int>(type)) != 0;
-        // One whose chain or product has no record can't be grown.
+        // Without a config for its chain and product, a source can't produce.
         if (isOfType && accepts(*source) && ChainOf(source->Product)) ids.push_back(source->Product);
     }
     return ids;

@@ -19,7 +19,7 @@ class IProductSourceHighlight;
 class MapLevelDataProvider;
 struct EntityChain;
 
-// The catalogue of products and tools. It keeps no lists of its own, for it is asked while the configs still load.
+// All products and tools. It stores no lists, because others need it while the configs are still loading.
 class ProductService final : public IProductService {
 public:
     using Ids = std::vector<std::string>;
@@ -28,15 +28,15 @@ public:
                    MapLevelDataProvider& mapLevel, engine::Lazy<IProductSourceHighlight> highlight)
         : _configs(configs), _chains(chains), _state(state), _mapLevel(mapLevel), _highlight(highlight) {}
 
-    // Each ends with its product.
+    // The last item in each chain is the product.
     std::vector<const EntityChain*> AllProductChains() const;
     Ids GetAllIngredients() const override;
     bool IsIngredient(std::string_view id) const { return ChainOf(id) != nullptr; }
     Ids GetAllTools() const override;
-    // None before the harbor has opened.
+    // Empty until the harbor is open.
     Ids GetAvailableTools() const;
 
-    // The type is a mask: a source of the type All counts for both.
+    // The type is a bit mask, so sources of the type All are included for both types.
     Ids GetIngredients(IngredientType type) const;
     Ids GetCurrentAndPreviousIngredients(IngredientType type) const;
     Ids GetCurrentIngredients(IngredientType type) const override;
@@ -44,7 +44,7 @@ public:
     std::string GetProductPartPrefix(std::string_view productId) const override;
 
     void HighlightAvailableEntities(bool isOn) override;
-    // A source that is growing its next harvest.
+    // Whether the source is growing its next harvest.
     static bool SuitableEntity(const GameEntity& entity);
 
 private:

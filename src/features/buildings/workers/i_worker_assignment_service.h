@@ -5,24 +5,24 @@
 
 namespace game {
 
-// Finds who runs an entity's timer: workers of the level's pool, a super worker, or a plain timer.
+// Chooses who runs an entity's timer: workers of this map, a super worker, or a plain timer.
 class IWorkerAssignmentService {
 public:
     virtual ~IWorkerAssignmentService() = default;
 
-    // Ask CanAssignWorker first.
+    // Call CanAssignWorker before.
     virtual engine::Task<> AssignWorker(EntityPtr target) = 0;
     virtual bool HasWorkersFor(const GameEntity& target) const = 0;
-    // The same, but when it answers no, it has told the player.
+    // Unlike the function above, this one tells the player why it isn't possible.
     virtual bool CanAssignWorker(const EntityPtr& target) = 0;
-    // The first free one, if there is any.
+    // Uses the first super worker who is free. Does nothing when there is none.
     virtual engine::Task<> AssignSuperWorker(EntityPtr target) = 0;
-    // Nothing happens without a super worker, or for a target that has one already.
+    // Does nothing without a super worker, or if the target has one already.
     virtual engine::Task<> AssignSuperWorker(EntityPtr target, EntityPtr superWorker) = 0;
     virtual bool CanAssignSuperWorker() const = 0;
-    // Timer seconds a real second.
+    // How many seconds of the timer pass in a real second.
     virtual float GetSuperWorkerSpeed(float workerTimeLeft, float targetTimeLeft) const = 0;
-    // False on a level without workers, where every timer runs by itself.
+    // False on a map without workers. There, all timers run by themselves.
     virtual bool IsMapSimulateWorkersAssignment() const = 0;
 };
 

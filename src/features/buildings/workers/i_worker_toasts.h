@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Tells the player that the workers are busy, and shows where.
+// Tells the player that all workers are busy, and shows him where.
 class IWorkerToasts {
 public:
     virtual ~IWorkerToasts() = default;

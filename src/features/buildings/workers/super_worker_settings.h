@@ -7,11 +7,11 @@ namespace game {
 
 struct SuperWorkerSettings {
     engine::Curve DurationCurve;
-    float MaxSpeedupDuration = 0;  // seconds
+    float MaxSpeedupDuration = 0;  // in seconds
     float MaxTaskDuration = 0;
     RECORD(SuperWorkerSettings, DurationCurve, MaxSpeedupDuration, MaxTaskDuration)
 
-    // How many seconds of play a super worker needs for so many seconds of work.
+    // How long a super worker really needs for work that takes this many seconds.
     float Evaluate(float value) const { return MaxTaskDuration * DurationCurve.At(value / MaxSpeedupDuration); }
 };
 

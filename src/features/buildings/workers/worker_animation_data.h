@@ -12,12 +12,12 @@ class Object;
 namespace game {
 
 struct WorkerAnimationData {
-    std::vector<engine::Ref<engine::Object>> Positions;  // one standing place for each worker
+    std::vector<engine::Ref<engine::Object>> Positions;  // the place where each worker stands
     float SpawnDelay = 0;
     RECORD(WorkerAnimationData, Positions, SpawnDelay)
 };
 
-// An entity's visual that says where its workers stand.
+// Implemented by visuals that know where their workers stand.
 class IWorkerAnimationDataProvider {
 public:
     virtual const WorkerAnimationData& GetWorkerAnimationData() const = 0;

@@ -38,7 +38,7 @@ bool WorkerAssignmentService::HasWorkersFor(const GameEntity& target) const {
     if (!IsMapSimulateWorkersAssignment()) return true;
     int free = _state.WorkerGroup->FreeWorkerCount();
     int need = WorkersNeededBy(target);
-    // A super worker stands in for one of several, never for the only one.
+    // A super worker can replace one of several workers, but not a single one.
     return free >= need || (free >= 1 && free == need - 1 && CanAssignSuperWorker());
 }
 
@@ -70,7 +70,8 @@ Task<> WorkerAssignmentService::AssignSuperWorker(EntityPtr target) {
 
 Task<> WorkerAssignmentService::AssignSuperWorker(EntityPtr target, EntityPtr superWorker) {
     if (!target || !superWorker) return DoneTask();
-    // Each job fixes the final times of both at its start, so two that share either would undo each other.
+    // A task calculates its results when it starts. If two tasks had the same target or super worker, they would be
+    // wrong.
     if (IsSuperWorkerTarget(_state, *target) || IsSuperWorkerAtWork(_state, *superWorker)) return DoneTask();
     if (WorkersNeededBy(*target) <= 1) return _commands.Execute(AssignSuperWorkerCommand{target, superWorker});
 

@@ -50,7 +50,7 @@ void WorkerService::Initialize() {
     _defaultWorkerCount = _levels.GetWorkerCount();
     const auto* duration = _configs.Get<MetaConfig>(Constants::kExtraWorkerDurationKey);
     _extraWorkerDuration = duration ? duration->GetInt() : 0;
-    _isRemovalPending = false;  // that of another level would cost this one a worker of its own
+    _isRemovalPending = false;  // otherwise the removal from another map would be applied to this one
 }
 
 TimeSpan WorkerService::GetExtraWorkerTimeLeft() const {
@@ -100,7 +100,7 @@ void WorkerService::HighlightAvailableEntities(bool isActive) {
 }
 
 bool WorkerService::CanSpeedUpEntity(const GameEntity& entity) const {
-    // A generator of products takes a super worker that is dropped on it, but doesn't ask for one.
+    // A super worker can be dropped onto a generator of products, but the generator doesn't ask for one.
     return entity.Type != EntityType::ProductSourceGenerator && TakesSuperWorker(entity);
 }
 

@@ -16,30 +16,30 @@ class ITimeService;
 class MapLevelService;
 struct Worker;
 
-// The size of the level's pool, which an extra worker raises for a time, and what super workers could do right now.
+// Knows how many workers the map has, including an extra worker for a time, and what super workers could do now.
 class WorkerService {
 public:
     WorkerService(GlobalWorkerDataProvider& data, GameState& state, IConfigManager& configs, IEventRouter& events,
                   ITimeService& time, ICommandsProcessor& commands, HighlightService& highlights,
                   MapLevelService& levels);
 
-    // At every level load.
+    // Called at every level load.
     void Initialize();
 
     // ---- the extra worker
     bool ExtraWorkerActive = false;
-    // Negative once it has expired: whoever sees that calls ResetExtraWorker.
+    // Negative when his time is over. Then call ResetExtraWorker.
     engine::TimeSpan GetExtraWorkerTimeLeft() const;
     void AddExtraWorker();
-    // Compares the pool with the end time. An expired worker goes as soon as any is free.
+    // Updates the number of workers. If the extra worker's time is over, one leaves as soon as any worker is free.
     void ResetExtraWorker();
 
     // ---- super workers
     void HighlightAvailableEntities(bool isActive);
     bool CanSpeedUpEntity(const GameEntity& entity) const;
-    // When one is dropped on it. An entity has one at a time.
+    // Whether a super worker can be dropped onto it. An entity can only have one.
     bool TakesSuperWorker(const GameEntity& entity) const;
-    // Null when none is free.
+    // Null when no super worker is free.
     EntityPtr GetAvailableSuperWorker() const;
 
 private:
@@ -55,7 +55,7 @@ private:
     HighlightService& _highlights;
     MapLevelService& _levels;
     int _defaultWorkerCount = 0;
-    int _extraWorkerDuration = 0;  // seconds
+    int _extraWorkerDuration = 0;  // in seconds
     bool _isRemovalPending = false;
     DisposableCollection _subscriptions;
 };

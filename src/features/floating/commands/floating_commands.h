@@ -18,10 +18,10 @@ struct FloatingMapData;
 
 // Null for a map that was never loaded.
 FloatingMapData* FindFloatingData(FloatingDataProvider& saved, std::string_view mapId);
-// One beyond the config's pauses is logged, and stands for the last.
+// An index beyond the config's pauses is logged, and the last pause is taken.
 int CheckedIntervalIndex(int index, const FloatingGiftsConfig& config);
 
-// The pauses between waves are the shortest again.
+// The pauses between waves start over with the shortest.
 struct ResetFloatingIntervalsCommand {
     RECORD(ResetFloatingIntervalsCommand)
 };

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// The window may outlive the floating, which a travel takes away.
+// The window may stay open longer than the floating exists: a travel removes it.
 class TappedFloatingAd final : public IFloatingAd {
 public:
     TappedFloatingAd(FloatingAdHandler& handler, FloatingAdView& view)

@@ -78,7 +78,7 @@ Object* FloatingViews::GiftObjectOf(FloatingView& view) const {
 }
 
 bool FloatingViews::IsGiftInSight() const {
-    // Of the screen. They come from the left, and the HUD lies above and below.
+    // A part of the screen: gifts come in from the left, and the HUD covers the top and the bottom.
     constexpr Rect kSeen{0.08f, 0.4f, 0.5f, 0.4f};
     return std::ranges::any_of(Views(), [this, kSeen](FloatingView* view) {
         const Object* gift = GiftObjectOf(*view);

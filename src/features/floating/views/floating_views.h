@@ -24,14 +24,15 @@ public:
     FloatingViews(const FloatingGiftsSettings& settings, CameraRoot& camera, IMap& map, engine::Container& container)
         : _settings(settings), _camera(camera), _map(map), _container(container) {}
 
-    // At the camera's border, bound for one of the row's areas. Null when the map lacks that area.
+    // Starts at the camera's border, and flies to one of the areas that the config names. Null when the map lacks that
+    // area.
     FloatingView* Spawn(const engine::TemplateRef& source, const FloatingGiftsByLevelConfig& row);
-    // From where it was let go.
+    // Lets a floating go on from where the player dropped it.
     void DriftOn(FloatingView& view) const;
     void Clear();
 
     engine::Vector3 GroundUnder(engine::Vector2 pointer) const;
-    // The oldest one in reach that still takes a finger, or null.
+    // The oldest floating near this point that still takes taps, or null.
     FloatingView* FindAt(engine::Vector3 ground) const;
 
     std::vector<FloatingView*> Views() const override;

@@ -51,7 +51,7 @@ struct SetShipLoadingStateCommand {
     RECORD(SetShipLoadingStateCommand, ShipData)
 };
 
-// Of each of the commands above.
+// The handler of each command above.
 template <class Command>
 class HarborCommandHandler final : public ICommandHandler<Command> {
 public:

@@ -19,7 +19,7 @@ public:
     engine::Property<std::string> ResourceIcon{this};
     engine::Property<bool> Inactive{this};
 
-    // It turns pale while the board has no room for what it offers.
+    // The bubble turns pale while the board has no room for its resources.
     void ActualizeMaterial(bool canDropResources);
 
     BOUND(ResourceIcon, Inactive)

@@ -21,7 +21,7 @@ void HarborPopupUI::OnShow(const EntityPtr& entity) {
     } else {
         _toasts.ShowHarborLockedBubble(entity->ConfigAs<HarborConfig>().RequiredHouse);
     }
-    // It has no panel, and the bubble must be back when the window closes.
+    // The harbor has no panel of its own, and its bubble must show again when the window closes.
     Hide();
 }
 

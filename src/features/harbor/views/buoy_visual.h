@@ -27,7 +27,7 @@ public:
     void PlayAppear(bool withDelay);
     void PlayDisappear(bool withDelay);
     bool IsActive() const { return _isActive; }
-    // The foam round its foot, which would shine through a tutorial's mask.
+    // Shows or hides the foam round the buoy's foot, which would shine through a tutorial's mask.
     void SetMaskState(bool isShown);
     void OnUpdate() override;
 

@@ -16,7 +16,7 @@ using namespace engine;
 
 void HarborViewVisual::Init(GameEntityView& view) {
     EntityViewVisual::Init(view);
-    // Out of the hut's sorting group: ships pass before and behind other things.
+    // Takes the ships out of the hut's sorting group: they pass before and behind other things.
     shipPositionsParent->SetParent(view.VisualRoot.Get(), false);
     for (const auto& mooring : shipPositions)
         SpawnedBuoys.push_back(buoyTemplate->CopyAs<BuoyVisual>({.Parent = mooring.Get(), .Injector = _container}));

@@ -24,7 +24,7 @@ public:
     void SetData(ShipPtr ship, int index);
     void SendShip();
     void ReturnShip();
-    // One less than the slots that it shows.
+    // The number of slots that this picture shows, less one.
     int Level() const { return level; }
 
     RECORD_FROM(engine::Component, ShipVisual, animator, _cargo, level, movementDistance, sendDuration, returnDuration,

@@ -8,7 +8,7 @@
 #include "framework/commands/i_command_handler.h"
 #include "simulation/entities/entity_ptr.h"
 
-// A goods' way from the queue to the shelf. ManufacturingService tests what these take for granted.
+// The way of goods from the queue to the shelf. The handlers check nothing: ManufacturingService has done so.
 namespace game {
 
 class AnalyticsService;
@@ -55,7 +55,7 @@ private:
 
 struct ManufacturingStartProducingCommand {
     EntityPtr House;
-    engine::DateTime PreviousManufacturingEndTime;  // the empty date: it starts now
+    engine::DateTime PreviousManufacturingEndTime;  // empty: production starts now
     RECORD(ManufacturingStartProducingCommand, House, PreviousManufacturingEndTime)
 };
 
@@ -70,7 +70,7 @@ private:
     ITimeService& _time;
 };
 
-// The house earns the goods' progress.
+// The house earns the progress that the goods give.
 struct ManufacturingCompleteProducingCommand {
     EntityPtr House;
     RECORD(ManufacturingCompleteProducingCommand, House)

@@ -6,7 +6,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/entity_ptr.h"
 
-// What a house has earned, and how much of it the player has seen. Each sets one value of its line.
+// What a house has earned, and how much of it the player has seen. Each command sets one value of the house's line.
 namespace game {
 
 class GameState;
@@ -38,7 +38,7 @@ struct ManufacturingClearVisualDataCommand {
     RECORD(ManufacturingClearVisualDataCommand, House)
 };
 
-// The handler of each of the four.
+// The handler of the four commands above.
 template <class Setter>
 class ManufacturingSetterHandler final : public ICommandHandler<Setter> {
 public:

@@ -7,7 +7,7 @@
 #include "framework/rewards/reward_entry.h"
 #include "simulation/entities/entity_ptr.h"
 
-// These only take finished goods off a house's shelf: the caller has handed them over.
+// These commands only take finished goods off a house's shelf: the caller has handed them over.
 namespace game {
 
 class GameState;
@@ -31,7 +31,7 @@ private:
     GameState& _state;
 };
 
-// The progress that they earned when they were finished rises over the house.
+// Shows over the house the progress that these goods have earned.
 struct ManufacturingCollectAllCompletedGoodsCommand {
     EntityPtr House;
     RewardEntries Goods;

@@ -13,7 +13,7 @@ namespace game {
 class GameEntity;
 class IConfigManager;
 
-// The pictures of those who live in a house.
+// The pictures of the neighbours who live in a house.
 struct HouseCharacterData {
     std::string HouseId;
     std::vector<engine::Ref<engine::Object>> Objects;
@@ -29,7 +29,7 @@ public:
 
     void Construct(IConfigManager& configs) { _configs = &configs; }
     void InitRating(const GameEntity& house);
-    // Without the list of parts.
+    // Shows the general instruction, without the list of house parts.
     void InitCommon(const GameEntity& house) { Show(house, false); }
 
     BOUND(IsCommonInstruction, IsRatingInstruction, Upgrades)

@@ -16,7 +16,7 @@ struct EntityWithId;
 class NewGoodsAvailablePopupViewModel : public AnimatedWindowBase {
 public:
     void Construct(IConfigManager& configs) { _configs = &configs; }
-    // Of goods and of orders.
+    // The records are goods and orders.
     void Init(const std::vector<const EntityWithId*>& records);
     void Clear();
 

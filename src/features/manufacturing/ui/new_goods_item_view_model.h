@@ -21,7 +21,7 @@ public:
     engine::Property<bool> IsProduct{this};
 
     void Init(int sortingIndex);
-    // One with a greater index is drawn above the others.
+    // An item with a greater index is drawn above the others.
     void UpdateOrder(int sortingIndex);
     void PlayShowAnim();
 

@@ -17,7 +17,7 @@ public:
     engine::Property<std::string> Icon{this};
     engine::Property<std::string> Name{this};  // a text's key
 
-    // An unknown character gives the first.
+    // For an unknown character it shows the first one.
     void Init(const std::string& characterId, const GoodsConfig& goods);
 
     BOUND(Icon, Name)

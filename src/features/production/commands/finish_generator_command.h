@@ -9,7 +9,7 @@ namespace game {
 class GameState;
 class IEntityCreator;
 
-// Moves a collected generator to its next charge; after the last one its rest is due.
+// Moves a collected generator to its next charge, or into its rest after the last one.
 struct FinishGeneratorCommand {
     EntityPtr Generator;
     RECORD(FinishGeneratorCommand, Generator)

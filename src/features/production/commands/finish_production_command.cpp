@@ -30,7 +30,8 @@ Task<> FinishProductionCommandHandler::Process(FinishProductionCommand& command,
         co_return;
     }
 
-    entity->Get<IUpdatableEntity>().IsFinished = false;  // first: only an idle timer takes the new level's duration
+    // first: the timer takes the new duration only when it isn't finished
+    entity->Get<IUpdatableEntity>().IsFinished = false;
     producer.State = ProducingState::Idle;
     GoToNextLevel(*entity, _creator);
     RefreshVisual(*entity);

@@ -17,7 +17,7 @@ using namespace engine;
 
 Task<> ForceStopTemporaryGeneratorsCommandHandler::Process(ForceStopTemporaryGeneratorsCommand& command,
                                                            const CommandContext&) {
-    constexpr float kLastMoment = 0.1f;  // the simulation ends them the usual way
+    constexpr float kLastMoment = 0.1f;  // not 0: the simulation ends them in its usual way
     for (const EntityPtr& entity : _state.Entities) {
         if (entity->Type == EntityType::TwistedParkSource &&
             _map.GetCell(entity->Position()).Area.Index == command.AreaIndex) {

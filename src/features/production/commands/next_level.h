@@ -5,7 +5,7 @@ namespace game {
 class GameEntity;
 class IEntityCreator;
 
-// What every collected producer does: its rewards are gone, and costs, times and draws become those of the next level.
+// Moves a collected producer to its next level: clears its rewards, and looks up the new costs, times and draws.
 void GoToNextLevel(GameEntity& entity, IEntityCreator& creator);
 
 }  // namespace game

@@ -9,7 +9,7 @@ namespace game {
 class GameState;
 class IEntityCreator;
 
-// Moves a collection source to its next level, which is at work at once. Nothing follows the last level.
+// Moves a collection source to its next level, which starts at once. After the last level nothing happens.
 struct SetProductionCooldownCommand {
     EntityPtr Entity;
     RECORD(SetProductionCooldownCommand, Entity)

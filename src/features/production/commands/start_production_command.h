@@ -8,7 +8,7 @@ namespace game {
 
 class GameState;
 
-// Shows a source or generator as at work. Its timer is started by whoever runs it.
+// Shows a source or generator as at work. The caller starts its timer.
 struct StartProductionCommand {
     EntityPtr Entity;
     RECORD(StartProductionCommand, Entity)

@@ -29,7 +29,7 @@ Task<> HarvestedSourceProcessor::ProcessFinish(EntityPtr entity) {
         co_return;
     }
 
-    // Made first: the next level empties the list.
+    // Made before GoToNextLevel, which empties the list.
     CreateEntitiesCommand create{.Rewards = rewards,
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .Position = entity->Position(),

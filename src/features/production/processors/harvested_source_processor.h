@@ -17,10 +17,10 @@ public:
     engine::Task<> ProcessFinish(EntityPtr entity) final;
 
 private:
-    // Of the level that is being collected.
+    // Reports the level that is being collected.
     virtual void Report(const GameEntity& entity) = 0;
     virtual ViewDestroyMethod LastView() const = 0;
-    // The source has left the board; what it drops isn't there yet.
+    // Called when the source has left the board, before its rewards lie there.
     virtual engine::Task<> OnGone(EntityPtr entity) = 0;
 };
 

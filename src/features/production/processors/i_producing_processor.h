@@ -12,11 +12,11 @@ class IProducingProcessor {
 public:
     virtual ~IProducingProcessor() = default;
 
-    // Whether a start would work now. It tells nobody.
+    // Whether a start would work now. Unlike ProcessStart, it tells the player nothing.
     virtual bool CanStart(const GameEntity& /*entity*/) const { return true; }
     virtual engine::Task<> ProcessStart(EntityPtr entity) = 0;
     virtual engine::Task<> ProcessFinish(EntityPtr entity) = 0;
-    // For those that let the player choose what the next starts will make.
+    // For producers whose next product the player can choose.
     virtual void SetProduct(std::string /*productID*/) {}
 };
 

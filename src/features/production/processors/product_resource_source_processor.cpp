@@ -61,7 +61,7 @@ Task<> ProductResourceSourceProcessor::UseUp(EntityPtr entity) {
         co_return;
     }
 
-    // Without an action, these items are not reported.
+    // These items aren't reported to analytics, so there is no action.
     CreateEntitiesCommand create{.Rewards = rewards,
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .Position = entity->Position(),

@@ -23,9 +23,9 @@ public:
     engine::Task<> ProcessStart(EntityPtr entity) override;
 
 protected:
-    // False where the timer runs by itself.
+    // False when the timer runs without a worker.
     virtual bool NeedsWorker(const GameEntity&) const { return true; }
-    // It runs and is paid for.
+    // Called when production runs and has been paid for.
     virtual void OnStarted(const GameEntity&) {}
 
     ICommandsProcessor& _commands;

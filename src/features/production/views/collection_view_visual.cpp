@@ -39,7 +39,7 @@ void CollectionViewVisual::PlayHighlighting(float seconds) {
     if (!CanHighlight()) return;
     engine::ParticleSystem& fx = *IdleFx;
     fx.Play();
-    // However the wait ends: a jump kills it too, and the sparks would never stop.
+    // OnKill, because a view that moves kills the wait, and the sparks would never stop.
     AddTweenReference(engine::Sequence().Wait(seconds).OnRealTime().OnKill([&fx] { fx.Stop(); }).BoundTo(fx));
 }
 

@@ -17,15 +17,15 @@ class IObsoleteEntitiesService;
 class CollectionViewVisual : public EntityViewVisual, public IHighlighting {
 public:
     engine::Ref<engine::ParticleSystem> IdleFx;  // may be absent
-    bool HasIdleFx = false;                      // it shimmers while it lies about
+    bool HasIdleFx = false;                      // plays how the box opens
     engine::TemplateRef OpeningTemplate;         // plays how it goes open
-    engine::Curve Seam;                          // below its lid; none without a lid
+    engine::Curve Seam;                          // the edge between lid and box; empty without a lid
     RECORD_FROM(EntityViewVisual, CollectionViewVisual, IdleFx, HasIdleFx, OpeningTemplate, Seam)
 
     void Construct(IObsoleteEntitiesService& obsoleteEntities) { _obsoleteEntities = &obsoleteEntities; }
 
     void UpdateData() override;
-    // Its end: nothing of the view itself is seen from then on. The lid flies off after that time.
+    // Hides the view, and plays the opening in its place. The lid flies off after lidTime seconds.
     void PlayOpening(float lidTime);
     const engine::MaterialRef& DefaultMaterial() const override;
 

@@ -9,10 +9,11 @@
 
 namespace game {
 
-// What lies above or below a seam that runs from left to right through a picture.
+// The part of a picture above or below a seam that runs from left to right.
 class CutPicture final : public engine::SpriteRenderer {
 public:
-    // The seam's times and values are X and Y, in units from the picture's pivot. Without one all lies below.
+    // The curve's times and values are the seam's X and Y, in units from the picture's pivot. With an empty curve the
+    // whole picture lies below.
     void Show(const engine::SpriteRenderer& whole, const engine::Curve& seam);
     void Draw(engine::DrawList& list, const engine::Affine& worldToScreen) const override;
 
@@ -23,8 +24,8 @@ private:
     RECORD_FROM(engine::SpriteRenderer, CutPicture, _isAbove)
 };
 
-// A box that goes open, in place of the one that stood there: its animator shakes it, and throws the lid off when it is
-// time. It stays for longer than the view of what was opened.
+// A box that opens, shown in place of the view of what was opened, and for longer: its animator shakes it, then throws
+// the lid off.
 class OpeningBox final : public Poolable<OpeningBox> {
 public:
     static void Play(const engine::Template& source, const engine::SpriteRenderer& whole, const engine::Curve& seam,

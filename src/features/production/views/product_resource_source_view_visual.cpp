@@ -50,7 +50,7 @@ void ProductResourceSourceViewVisual::PlayEject() {
     View().Effects->PlayAnimation("EjectEntities");
     SetManual(true);
     if (ViewUI()) ViewUI()->SetActive(false);
-    // Not among the remembered tweens: a jump would kill it, and leave the look frozen.
+    // Without AddTweenReference, since a view that moves kills those tweens, and the look would stay frozen.
     _ejecting.Kill();
     _ejecting = After(EjectDuration, [this] { EndEject(); }).BoundTo(*this);
 }

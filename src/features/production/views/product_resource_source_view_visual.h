@@ -26,7 +26,7 @@ public:
     void PlayEject();
     void PlayBoosterFx();
     void StopRechargeFx(bool clearParticles);
-    // While an animation owns the look, UpdateData leaves it alone.
+    // While an animation controls the look, UpdateData doesn't change it.
     void SetManual(bool isManual) { _isManual = isManual; }
 
 private:

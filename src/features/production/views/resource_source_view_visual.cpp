@@ -25,7 +25,7 @@ void ResourceSourceViewVisual::UpdateData() {
     if (std::exchange(_lastState, state) == state) return;
     if (state == ProducingState::InProgress) PlayProduce();
     if (state == ProducingState::Idle) PlayFor("Spawn", 1);
-    // It stops shaking once the harvest is ripe.
+    // The shaking stops when the harvest is ripe.
     Animator->SetBool("IsReady", state == ProducingState::Ready);
 }
 

@@ -17,7 +17,7 @@ public:
     engine::Ref<engine::SpriteRenderer> PlatformRenderer;
     engine::Ref<engine::Animator> Animator;
     WorkerAnimationData WorkerAnimation;
-    bool ProduceWithoutWorkers = false;  // then it follows its own state, not the figures that come and go
+    bool ProduceWithoutWorkers = false;  // its animation follows its own state, not the arrival of workers
     RECORD_FROM(EntityViewVisual, ResourceSourceViewVisual, IsBarrage, PlatformRenderer, Animator, WorkerAnimation,
                 ProduceWithoutWorkers)
 
@@ -26,9 +26,9 @@ public:
     void SetFront(bool isFront) override;
     const WorkerAnimationData& GetWorkerAnimationData() const override { return WorkerAnimation; }
 
-    // A worker has arrived, or leaves.
+    // Called when a worker arrives (true) or leaves (false).
     void SetProduction(bool isProducing);
-    // It has dropped its rewards.
+    // Called when it has dropped its rewards.
     void PlaySpawn();
 
 private:

@@ -30,7 +30,7 @@ void SourceGeneratorViewVisual::UpdateData() {
     const bool isCounting = Entity().Get<IUpdatableEntity>().IsActive;
     if (isOnTimeout != _wasTimeout) SetVisual(isOnTimeout);
 
-    // Only the last word counts: both may wait for "Timeout" to end.
+    // Both triggers may wait for "Timeout" to end, so only the latest is kept.
     const bool isWorking = isCounting && !isOnTimeout;
     GeneratorAnimator->ResetTrigger(isWorking ? "Idle" : "Working");
     GeneratorAnimator->SetTrigger(isWorking ? "Working" : "Idle");

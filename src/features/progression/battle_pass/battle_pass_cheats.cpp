@@ -23,7 +23,7 @@ void BattlePassCheats::StartBattlePass(const std::string& id, int duration) {
     if (auto* events = ResolveCheats<LiveOpsCheats>()) events->StartLiveOps(id, duration);
 }
 
-// In the order in which they were started; a restart turns that of their processors around.
+// In the order in which the passes were started. The processors' own order is reversed by a restart.
 std::vector<BattlePassProcessor*> BattlePassCheats::Passes() const {
     std::vector<BattlePassProcessor*> passes;
     for (const auto& record : Service<LiveOpsDataProvider>().Data->LiveOpsesData) {

@@ -13,7 +13,7 @@ class BattlePassCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<BattlePassCheats>& page);
 
-    // For so many seconds; 0 is the pass's own time.
+    // Runs for so many seconds, or for the pass's own time when 0.
     void StartBattlePass(const std::string& id, int duration);
     void AddExperience(int amount);
     void AddLevel();

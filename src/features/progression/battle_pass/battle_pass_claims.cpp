@@ -32,7 +32,7 @@ const BattlePassReward* BattlePassProcessor::TryClaim(int levelIndex, bool isPai
     BattlePassReward& reward = isPaid ? *level.PaidReward : *level.FreeReward;
     if (reward.Status != BattlePassRewardStatus::Collect) return nullptr;
 
-    // Recorded first, so that no save holds the reward without its claim.
+    // Marked before the reward is granted, so that no save has the reward without its claim.
     MarkClaimed(level, reward, isPaid);
     Grant(reward.RewardId, reward.Amount, isPaid);
     UpdateLevelStatus(level);
@@ -52,7 +52,7 @@ RewardEntries BattlePassProcessor::Unclaimed() const {
                 SumInto(unclaimed, RewardEntry{reward->RewardId, reward->Amount});
         }
     }
-    // With these, both tracks are claimed to their ends.
+    // The final reward is due once all levels of both tracks are claimed, which this list does.
     if (HasRuntimeData() && FinalLevelReached() && !Data().FinalRewardCollected) SumInto(unclaimed, FinalReward());
     return unclaimed;
 }

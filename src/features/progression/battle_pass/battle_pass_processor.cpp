@@ -27,7 +27,7 @@ BattlePassRewardStatus StatusOfReward(int levelIndex, bool isReached, const std:
 
 }  // namespace
 
-// Both tracks are open to everyone, whatever an old save says.
+// Both tracks are open to everyone, even if an old save says otherwise.
 void BattlePassProcessor::Build() { Data().Bought = true; }
 
 void BattlePassProcessor::ClearData() {
@@ -98,7 +98,7 @@ void BattlePassProcessor::StartCounting() {
     if (_game.MainLiveOps->IsMainLiveOps(Config().VisualType)) _runtime.WindowType = BattlePassWindowType::Main;
 }
 
-// The listeners themselves stay: the pass may end within a call of one of them.
+// Disposes of the listeners but keeps the list: the pass may end within a call of one of them.
 void BattlePassProcessor::StopCounting() {
     for (const auto& effect : std::exchange(_runtime.BonusEffectProcessors, {})) effect->Dispose();
     for (const auto& listener : _runtime.ProgressListeners) listener->Dispose();

@@ -45,7 +45,7 @@ struct BattlePassContext {
     engine::Lazy<IUIAnimationsManager> Flights;
 };
 
-// A ladder of levels with two rewards each, which points climb and the player claims.
+// A ladder of levels: points climb it, and each level has two rewards for the player to claim.
 class BattlePassProcessor final : public LiveOpsProcessor<BattlePassCommonConfig, BattlePassData>,
                                   public IBattlePassProcessor,
                                   public engine::Tracked {
@@ -61,15 +61,16 @@ public:
     bool FinalLevelReached() const { return _runtime.NextLevelIndex >= std::ssize(_runtime.Levels); }
     const BattlePassDecorData& GetActualDecorData() const;
     BattlePassIndication Indication() const override;
-    // The player has read the help, whoever has opened it.
+    // The player has read the help.
     void MarkExplained();
 
     // ---- points (battle_pass_points.cpp); the entity may be absent
-    // Gives the points that counted: all or none.
+    // Gives how many points counted: all or none.
     int AddProgress(int points, const EntityPtr& source, std::string_view sourceName);
-    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    // For an undone merge. A level that its points have reached stays reached; the points are owed, and the next ones
+    // pay for them first.
     void RemoveProgress(int points);
-    // Towards the next level; none while points are owed.
+    // Points towards the next level; 0 while points are owed.
     int Progress() const { return std::max(Data().CurrentProgress, 0); }
 
     // ---- rewards (battle_pass_claims.cpp); null where there is nothing to claim
@@ -78,19 +79,20 @@ public:
     bool HasUncollectedRewards() const override;
     // One of the tracks has been claimed or bought to its end, and the final reward has not been claimed.
     bool IsFinalRewardDue() const;
-    // Pays at every call.
+    // Pays each time that it is called.
     void ClaimFinalReward();
-    // It is done with, whatever has paid it.
+    // Marks the final reward as paid, whatever has paid it.
     void NoteFinalReward();
-    // All that he has reached and not claimed. Whoever takes it pays it.
+    // The rewards that the player has reached but not claimed. TakeUnclaimed also marks them as claimed: its caller
+    // pays them.
     RewardEntries Unclaimed() const;
     RewardEntries TakeUnclaimed();
-    // The first that is not reached; null when all are.
+    // The first level that isn't reached yet; null when all are.
     const BattlePassLevel* LevelForSale() const;
     engine::Task<> RedeemNextReward(std::string battlePassId) override;
     // For a product that sells the pass. The second track is open anyway, so this adds the config's extras.
     void UnlockPaidRewards() override;
-    // Gathers the board items of all claims until it is reset; whoever claims has it shown.
+    // Gathers the board items of all claims until it is reset. The caller of a claim shows it.
     std::shared_ptr<game::RewardObject> RewardObject() const;
     void ResetRewardObject() { _rewardObject = nullptr; }
 
@@ -119,7 +121,7 @@ private:
 
     BattlePassContext& _game;
     BattlePassRuntimeData _runtime;
-    std::set<int> _boughtLevels;  // in this run
+    std::set<int> _boughtLevels;  // the levels that the player bought in this run
     std::shared_ptr<game::RewardObject> _rewardObject;
 };
 

@@ -12,11 +12,11 @@ enum class BattlePassWindowType { Default, Main };
 
 // What a pass builds from its configs and its record at each launch or load.
 struct BattlePassRuntimeData {
-    std::vector<BattlePassLevel> Levels;  // the first is reached from the start
+    std::vector<BattlePassLevel> Levels;  // the first one counts as reached from the start
     int NextLevelIndex = 0;               // the number of levels once all are reached
-    int NextLevelPoints = 0;              // then those of the last
+    int NextLevelPoints = 0;              // when all levels are reached, the points of the last one
     bool GiveOutEnergy = false;
-    // These three only for a pass that was playable when it was built.
+    // These three are set only if the pass was playable when it was built.
     BattlePassWindowType WindowType = BattlePassWindowType::Default;
     BattlePassListeners ProgressListeners;
     BonusEffects BonusEffectProcessors;

@@ -16,14 +16,14 @@ public:
                       LiveOpsDataProvider& section, IConfigManager& configs, IEventRouter& events);
 
     IBattlePassProcessor* TryGetBattlePass(std::string_view id) const override { return TryGetProcessor(id); }
-    // The first pass among what that event carries; null when there is none.
+    // The first pass that this event brings along; null when there is none.
     BattlePassProcessor* TryGetBoundPass(const BaseLiveOpsProcessor& event) const;
     IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor* mainLiveOp) const override;
     void ShowPopup(const std::string& id) override;
 
 private:
     bool CountsAsActive(const BattlePassProcessor& pass) const override;
-    // Those that should count a merge, by their configs, and can't.
+    // Logs passes whose configs ask for merges to count, but that don't listen to merges.
     void ReportDeafPasses() const;
 
     engine::Lazy<IBattlePassWindows> _windows;

@@ -18,7 +18,7 @@ public:
     virtual void Dispose() = 0;
 };
 
-// Raises the energy's limit on the event islands: 0.25 by a quarter.
+// Raises the limit of energy on the event islands. A value of 0.25 raises it by a quarter.
 class MaxEnergyBonusEffectProcessor final : public IBonusEffectProcessor {
 public:
     explicit MaxEnergyBonusEffectProcessor(IEnergyService& energy) : _energy(energy) {}
@@ -33,14 +33,14 @@ private:
 
 using BonusEffects = std::vector<std::unique_ptr<IBonusEffectProcessor>>;
 
-// The number at that place of BonusEffectProcessorValues. Throws when there is none.
+// The number at that index of BonusEffectProcessorValues. Throws when there is none.
 float BonusEffectValueOf(const BattlePassCommonConfig& config, size_t index);
 
 class BonusEffectProcessorBuilder {
 public:
     explicit BonusEffectProcessorBuilder(IEnergyService& energy) : _energy(energy) {}
 
-    // All that the pass names, or none.
+    // Creates all processors that the pass names; when one fails, none.
     BonusEffects TryCreateProcessors(const BattlePassCommonConfig& config) const;
 
 private:

@@ -9,9 +9,10 @@ struct BattlePassStepCompletedEventData;
 class IBattlePassWindows {
 public:
     virtual ~IBattlePassWindows() = default;
-    // That of a main event at once; any other in its turn, the first time behind its help.
+    // The pass of a main event opens at once. Any other waits in the queue of windows, and the first time its help
+    // opens before it.
     virtual void ShowPass(BattlePassProcessor& pass) = 0;
-    // The final reward that can be had only once: over the pass, at once.
+    // Opens the window of a final reward that the player can have only once. It opens at once, over the pass's window.
     virtual void ShowPortrait(const BattlePassCommonConfig& pass) = 0;
     virtual void QueueCompletedStep(const BattlePassStepCompletedEventData& step) = 0;
 };

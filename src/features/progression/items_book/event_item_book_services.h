@@ -11,7 +11,7 @@ namespace game {
 
 class ILiveOpsesService;
 
-// The books of events, by the ids of their live ops. What is found in them is forgotten when the event ends.
+// The books of events, by the ids of their live ops. When an event ends, the player's finds in its book are forgotten.
 using EventBooks = std::map<std::string, ChainConfigList, std::less<>>;
 
 class MainLiveOpsItemBookService final : public IMainLiveOpsItemBookService, public IConfigRequester {
@@ -32,7 +32,7 @@ private:
     EventBooks _bookChains;
 };
 
-// An event island's book is that of its map level.
+// The book of an event island is the one that belongs to its map.
 class LiveOpsIslandsItemBookService final : public IConfigRequester {
 public:
     LiveOpsIslandsItemBookService(IConfigManager& configs, ItemBookService& book,
@@ -42,7 +42,7 @@ public:
     void LoadConfigs() override;
     // Null for an event that has no book, or has never been activated.
     const ChainConfigList* TryGetBookChains(std::string_view liveOpsId) const;
-    // Of all islands, whichever has ended.
+    // Forgets the finds of all islands, whichever has ended.
     void ClearLiveOpsChain();
 
 private:

@@ -37,23 +37,23 @@ public:
     std::string DescriptionHidden;
 
     void Init();
-    // A chain that several books list is in the first only.
+    // If several books list a chain, only the first one shows it.
     const ChainConfigList& BookChains(const ItemsBookConfig& book) const { return _bookChains.at(&book); }
 
-    // False when it was known already, or belongs to an event that is over.
+    // False when the item was known already, or belongs to an event that is over.
     bool TryAddExploredEntity(std::string_view entityId);
-    // The player has opened a chest of that kind.
+    // The player has opened a chest of this kind.
     void NoteOpened(std::string_view entityId);
     bool WasOpened(std::string_view entityId) const;
-    // Its items can be found anew.
+    // Forgets the chain's items, so that the player can find them again.
     void Forget(const EntityChainConfig& chain);
     bool IsEntityExplored(std::string_view entityId) const;
-    // The reward for exploring it has been taken.
+    // Whether the player has taken the reward for finding it.
     bool IsEntityCollected(std::string_view entityId) const;
-    // One of its items has been found, and the reward for that waits.
+    // Whether the player has found one of its items, but not taken the reward for that.
     bool HasUncollectedReward(const EntityChainConfig& chain) const;
     bool HasUncollectedReward(const ChainConfigList& chains) const;
-    // The first that the filter accepts, in the order of discovery, or null.
+    // The first find that the filter accepts, in the order of discovery; null when there is none.
     const ExploredEntityData* GetExploredEntityData(engine::FunctionRef<bool(const ExploredEntityData&)> filter) const;
 
 private:
@@ -66,7 +66,7 @@ private:
     const GameState& _state;
     engine::Lazy<IObsoleteEntitiesService> _obsolete;
     std::map<const ItemsBookConfig*, ChainConfigList> _bookChains;
-    std::vector<std::string> _eventSourceIds;  // count only while a live copy stands on the board
+    std::vector<std::string> _eventSourceIds;  // an event's sources; found only while one of them stands on the board
 };
 
 }  // namespace game

@@ -11,23 +11,24 @@ namespace game {
 class GameEntity;
 struct QuestLead;
 
-// Leads the player's eye to where a quest goes on.
+// Leads the player to the place where he can go on with a quest.
 class IQuestGuide {
 public:
     using Ask = std::function<QuestLead()>;
 
     virtual ~IQuestGuide() = default;
-    // On the map the camera glides there, and a hand points at it for a moment. Led nowhere, he is told so. A drag may
-    // be only a part of the way: once he has done it, the hand goes on with what is next.
+    // Moves the camera to the target, and shows a hand there for a moment. An empty lead tells the player that there is
+    // nothing to do. After a drag that brought the item only part of the way, "next" gives the next target.
     virtual void Follow(const QuestLead& lead, Ask next = {}) = 0;
-    // What the view moves to for it, so that a whole drag is in sight. Null for a lead to nowhere.
+    // The object that the camera moves to; for a drag the middle between its ends, so that both are in sight. Null for
+    // an empty lead.
     virtual engine::Object* PlaceOf(const QuestLead& lead) = 0;
-    // Squared; endless for an entity without a view.
+    // The squared distance; infinite for an entity without a view.
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
-    // False for what stands behind something else, or nearly all of it, and below a gift.
+    // False for an entity below a gift, or almost hidden behind something else.
     virtual bool CanBeTouched(const GameEntity& entity) const = 0;
-    // What he does first for a thing that he can't touch: opens the gift that floats over it, or drags aside what
-    // stands before it. Nowhere if that can't be moved.
+    // What the player must do before he can touch the entity: open the gift that floats over it, or drag aside what
+    // stands before it. Empty when that can't be moved.
     virtual QuestLead ToUncover(const GameEntity& entity) const = 0;
 };
 

@@ -11,11 +11,11 @@ class IQuestShortcuts {
 public:
     virtual ~IQuestShortcuts() = default;
 
-    // Creates, starts and completes it. One that can't be created is logged.
+    // Creates the quest, starts it and completes it. If it can't be created, that is logged.
     virtual void CompleteProgressQuest(const std::string& questId) = 0;
-    // At once, past the queue.
+    // Opens at once, without waiting in the queue of windows.
     virtual engine::Task<> ShowBootcampRewards() = 0;
-    // Makes the first button of the new-quest window usable, or not.
+    // Enables or disables the first button of the new-quest window.
     virtual void SetNewQuestWindowClosable(bool isClosable) = 0;
 };
 

@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// Not every step is taken inside a command, which would be saved anyway.
+// Progress may change outside a command, so the save must be asked for.
 void SetProgress(QuestData& data, int progress, GameState& state) {
     if (std::exchange(data.Progress, progress) != progress) state.IsDirty = true;
 }
@@ -28,7 +28,7 @@ void SetProgress(QuestData& data, int progress, GameState& state) {
 void Quest::Initialize() {
     SetTarget();
     Subscribe();
-    // He came so far when it still asked for more.
+    // The saved progress may have come from a time when the config asked for more.
     if (!IsFinished() && Target > 0 && Progress() >= Target) AddProgress(1);
 }
 
@@ -36,7 +36,7 @@ void Quest::SetTarget() { Target = Config->TargetCount; }
 
 void Quest::AddProgress(int amount) {
     if (amount <= 0) return;
-    QuestPtr self = shared_from_this();  // completing may take it off its list
+    QuestPtr self = shared_from_this();  // completing the quest may remove it from the list that holds it
     SetProgress(*Data, std::max(0, Data->Progress + std::min(amount, Target - Data->Progress)), Context.State);
     if (Data->Progress == Target) Context.Quests->CompleteQuest(self);
     ProgressChanged();

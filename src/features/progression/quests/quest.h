@@ -19,8 +19,8 @@ class GameEntity;
 struct GameEntityConfig;
 struct QuestConfig;
 
-// A quest that the player has been given. Its kind (kinds/) says what counts and where to look for it; when it is
-// given, paid and taken away is its processor's matter. It lives until the level is left, its Data in the save.
+// A quest that the player has been given. Its class (see kinds/) decides what counts, and where the player is led. Its
+// processor gives, pays and removes it. The object lives until the player leaves the map, its Data in the save.
 class Quest : public engine::Tracked, public std::enable_shared_from_this<Quest> {
 public:
     explicit Quest(QuestContext& context) : Context(context) {}
@@ -34,25 +34,25 @@ public:
     bool IsFinished() const { return Data->Status == QuestStatus::Finished; }
     bool HasRewardWaiting() const { return IsFinished() && !Data->RewardReceived; }
 
-    // Begins to count. A quest whose goal is met already completes in here.
+    // Starts to count. A quest whose goal has been reached already is completed in this call.
     void Initialize();
     // Stops counting.
     void OnRemove() { Dispose(); }
     void AddProgress(int amount);
-    // Only while it is in progress: a finished quest never opens again.
+    // Does nothing once the quest is finished.
     void RemoveProgress(int amount);
-    // Shows the player where it goes on.
+    // Shows the player where he can go on with the quest.
     void FindTarget() const;
     QuestLead Lead() const;
-    // The key of what its window says while that is its next step.
+    // The text's key that the quest's window shows while this lead is the next step.
     virtual std::string TextFor(const QuestLead& lead) const;
 
 protected:
     virtual void SetTarget();
     virtual void Subscribe() = 0;
-    // Whether things of this kind serve it. For whoever has none, the way to one is found.
+    // Whether things of this kind help with the quest. If the player has none, he is led to a way to get one.
     virtual bool IsAbout(const GameEntityConfig&) const { return false; }
-    // What is there already and serves it. Out of reach is as good as not there.
+    // Leads to something on the board that helps. If it can't be reached, Lead() looks for another way.
     virtual QuestLead AtHand() const;
     virtual void Dispose() { _subscriptions.Dispose(); }
 
@@ -60,7 +60,7 @@ protected:
     void Listen(Handler handler) {
         Context.Events.Get<Event>().Subscribe(std::move(handler)).AddTo(_subscriptions);
     }
-    // Counts merges by what they made; an undo takes the same back.
+    // Counts merges by what they have created. Undoing a merge takes its count back.
     void ListenToMerges(std::function<int(const Entities&)> count);
 
     QuestContext& Context;
@@ -72,7 +72,7 @@ private:
 using QuestPtr = std::shared_ptr<Quest>;
 using QuestList = std::vector<QuestPtr>;
 
-// No event tells of its progress: it is asked.
+// A quest whose progress no event reports. It is asked regularly.
 class IManualUpdatableQuest {
 public:
     virtual void UpdateProgress() = 0;
@@ -81,7 +81,7 @@ protected:
     ~IManualUpdatableQuest() = default;
 };
 
-// It is about one item, whose merge chain its window shows.
+// A quest about one item. Its window shows the item's merge chain.
 class IHasChainQuest {
 public:
     virtual const std::string& EntityID() const = 0;
@@ -90,7 +90,7 @@ protected:
     ~IHasChainQuest() = default;
 };
 
-// How far a count has come, from 0 to 1. Without a target it is 0.
+// The progress as a share from 0 to 1; 0 without a target.
 inline float ProgressRatio(int progress, int target) {
     return target > 0 ? static_cast<float>(progress) / static_cast<float>(target) : 0;
 }

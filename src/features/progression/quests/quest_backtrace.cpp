@@ -12,7 +12,7 @@ void QuestBacktrace::RemoveData(const std::string& parameter) {
 }
 
 BacktraceData& QuestBacktrace::GetOrCreateData() {
-    constexpr char kKey[] = "TQuest";  // saves hold this very text, whatever the kind
+    constexpr char kKey[] = "TQuest";  // saves contain this text for every kind
     auto& records = _quests.Data->ProgressData.BacktraceData;
     auto found = std::ranges::find(records, std::string_view(kKey), &BacktraceData::QuestType);
     return found != records.end() ? *found : records.emplace_back(BacktraceData{kKey, {}});

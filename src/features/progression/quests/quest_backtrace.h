@@ -8,18 +8,18 @@
 
 namespace game {
 
-// Remembers what a kind of quest would have counted, to credit a story quest that is given later. Bind it as
-// QuestBacktrace.
+// Records what a kind of quest counts before such a quest is given, and credits it to the story quest that is given
+// later. Bind it as QuestBacktrace.
 class QuestBacktrace {
 public:
     explicit QuestBacktrace(QuestsDataProvider& quests) : _quests(quests) {}
     virtual ~QuestBacktrace() = default;
 
-    // From then on it records.
+    // Starts to record.
     virtual void Activate() = 0;
     virtual void Deactivate() = 0;
     virtual bool Serves(const Quest& quest) const = 0;
-    // Credits a quest that it serves, and uses up what it has recorded.
+    // Credits the quest with what has been recorded, and clears the record.
     virtual void Process(Quest& quest) = 0;
     void RestoreData() { Restore(GetOrCreateData().Parameters); }
 

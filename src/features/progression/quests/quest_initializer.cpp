@@ -30,7 +30,7 @@ Task<> QuestInitializer::Init() {
 }
 
 Task<> QuestInitializer::CleanInit() {
-    _quests.ClearQuests();  // what the failed try has restored would count twice
+    _quests.ClearQuests();  // a failed load may have restored some of them, which would then count twice
     if (_mapLevel.Data && _section.Data) {
         _section.Data->DailyData = {};
         _section.Data->WeeklyData = {};

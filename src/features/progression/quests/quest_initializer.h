@@ -9,7 +9,7 @@ class MapLevelDataProvider;
 class QuestService;
 class QuestsDataProvider;
 
-// Where a tool or a test has bound one, no quest is ever given.
+// A tool or a test binds this so that no quest is ever given.
 struct WithoutQuests {};
 
 // Brings the saved quests back to life at each load, and gives those that are due.
@@ -21,7 +21,7 @@ public:
 
     ExceptionBehaviour RegularInitBehaviour() const override { return ExceptionBehaviour::Continue; }
     engine::Task<> Init() override;
-    // Keeps the story and the bootcamp, and begins the day and the week anew.
+    // Keeps the quests of the story and the bootcamp, and starts the day and the week anew.
     engine::Task<> CleanInit() override;
     engine::Task<> Release() override;
 

@@ -29,12 +29,12 @@ struct QuestLedger {
     engine::Lazy<AnalyticsService> Analytics;
 
     QuestsData& Saved() const { return *Section.Data; }
-    // On the loaded map.
+    // The player's level on the loaded map.
     int PlayerLevel() const;
     // 0 and empty where there is no such key.
     int MetaInt(std::string_view key) const;
     std::vector<std::string> MetaList(std::string_view key) const;
-    // Gives the reward object that took the board items, which is the caller's to show; null when there are none.
+    // Returns the reward object that holds the board items, which the caller has to show; null when there are none.
     std::shared_ptr<RewardObject> Grant(AddRewardsCommand command) const;
 };
 

@@ -6,10 +6,10 @@
 
 namespace game {
 
-// Earned, and still to be taken in the window of the lists.
+// A reward that is earned, and waits to be taken in the window of the quest lists.
 struct QuestPrize {
     QuestType List = QuestType::Daily;
-    std::string Place;  // the object on its page that he taps for it
+    std::string Place;  // the name of the button that he taps for it
     std::string ItemId;
 
     auto operator<=>(const QuestPrize&) const = default;

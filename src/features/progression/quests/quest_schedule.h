@@ -15,14 +15,14 @@ public:
     QuestSchedule(QuestLedger& ledger, DailyQuestProcessor& daily, WeeklyQuestProcessor& weekly, ITimeService& time)
         : _ledger(ledger), _daily(daily), _weekly(weekly), _time(time) {}
 
-    // Of the next renewals.
+    // The times of the next renewals.
     engine::DateTime DailyUpdateTime;
     engine::DateTime WeeklyUpdateTime;
 
     void SetConfigs();
     // Renews what is due.
     void UpdateTimers();
-    // The same once the day is over. Only while the quests are loaded.
+    // Does the same when the day has ended. Call it only while the quests are loaded.
     void Tick();
     void OnLevelChanged(int level);
 
@@ -36,7 +36,7 @@ private:
     DailyQuestProcessor& _daily;
     WeeklyQuestProcessor& _weekly;
     const ITimeService& _time;
-    int _dailyQuestPenalty = 0;     // days of the streak that a miss costs
+    int _dailyQuestPenalty = 0;     // how many days of the streak a missed day costs
     int _dailyQuestUpdateTime = 0;  // seconds after midnight
     int _weeklyUpdateDay = 0;       // 0 is Sunday
     bool _dailyTimersUpdateScheduled = false;

@@ -164,7 +164,7 @@ void QuestService::ReadBootcampRewards() {
 void QuestService::LookForErrand() { _progress.LookForErrand(); }
 
 void QuestService::AutoCompleteQuests() {
-    // A renewal in the middle of a travel would take the missing quests for done.
+    // While a travel unloads the quests, a renewal would take the missing ones for done.
     if (!_areQuestsLoaded) return;
     for (QuestProcessor* processor : _processors) processor->AutoCompleteQuests();
     _schedule.Tick();
@@ -215,7 +215,7 @@ void QuestService::InitializeProgressQuests() {
 void QuestService::RestoreBacktraceData() {
     if (std::exchange(_backtraceInitialized, true)) return;
     _progress.RestoreBacktraceData();
-    _progress.BacktrackProgress();  // a new quest may ask for what he did weeks ago
+    _progress.BacktrackProgress();  // a quest may ask for what the player did weeks ago
     _progress.SetBacktraceState(true);
 }
 

@@ -20,16 +20,16 @@ struct QuestLedger;
 struct RewardObject;
 struct WeeklyQuestParametersConfig;
 
-// The one way to the quests of all four lists.
+// The common access to the quests of all four lists.
 class QuestService final : public IQuestService {
 public:
     QuestService(QuestLedger& ledger, ProgressQuestProcessor& progress, DailyQuestProcessor& daily,
                  WeeklyQuestProcessor& weekly, BootcampQuestProcessor& bootcamp, QuestSchedule& schedule);
 
-    // At each load: the saved story quests are back, and those that are due are still to come.
+    // Raised at each load, after the saved story quests are restored and before new ones are given.
     engine::Event<> BeforeInitialize;
     engine::Event<> QuestsReleased;
-    // Holds what the weekly thresholds have paid, until the window lets go of it.
+    // Holds what the weekly thresholds have paid, until the window takes it.
     std::shared_ptr<game::RewardObject> RewardObject;
 
     const QuestList& ProgressQuests() const;
@@ -40,15 +40,15 @@ public:
     QuestPtr GetProgressiveQuest(std::string_view id) const;
     int UnfinishedProgressQuestCount() const override;
 
-    // ---- one quest. Null is reported.
+    // ---- one quest. Calls with null are logged.
     QuestPtr CreateQuest(const std::string& id, QuestType type) override;
-    // A story quest that no record describes, for testers. It is gone after the next load.
+    // Creates a story quest without a record, for testers. It is gone after the next load.
     QuestPtr CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config);
     void StartQuest(QuestPtr quest) override;
-    // If all others have to wait, he gets one that he can do meanwhile.
+    // If all of the player's quests have to wait, he gets one that he can do now.
     void LookForErrand();
     void CompleteQuest(QuestPtr quest);
-    // Gives the reward object with its board items, for the caller to show; null when there are none.
+    // Returns the reward object with the board items, which the caller has to show; null when there are none.
     std::shared_ptr<game::RewardObject> ReceiveReward(QuestPtr quest);
 
     // ---- the day and the week
@@ -58,17 +58,17 @@ public:
     engine::DateTime WeeklyUpdateTime() const;
     // Null before the first week.
     const WeeklyQuestParametersConfig* WeeklyParameters() const;
-    // What he can take at once, in all lists.
+    // The rewards in all lists that the player can take now.
     std::vector<QuestPrize> WaitingPrizes() const;
-    // Pays every threshold that has been reached and not paid, and tells what that was.
+    // Pays every threshold that has been reached and not paid yet, and returns what it has paid.
     RewardEntries AddWeeklyRewards();
 
     // ---- the bootcamp
     const RewardEntries& BootcampRewards() const { return _bootcampRewards; }
     int BootcampQuestCount() const { return _bootcampQuestCount; }
-    // How many have been paid.
+    // How many of its quests have been paid.
     int BootcampProgress() const;
-    // Once, when all have been paid. Gives what ReceiveReward does.
+    // Pays once, when all quests have been paid. Returns the same as ReceiveReward.
     std::shared_ptr<game::RewardObject> GetBootcampReward();
 
     // ---- each frame
@@ -78,7 +78,7 @@ public:
     // ---- the steps of a load, for QuestInitializer
     void Initialize();
     void InitializeConfigs();
-    // A copy: a quest may leave the saved list while it is restored.
+    // The parameter is a copy, because a quest may leave the saved list while it is restored.
     void RestoreQuests(std::vector<std::shared_ptr<QuestData>> saved);
     void TryAddBootcampQuests();
     void InitializeProgressQuests();
@@ -88,7 +88,7 @@ public:
     void Dispose() { _subscriptions.Dispose(); }
 
 private:
-    // The story's for null, which then reports it.
+    // For null it returns the story's processor, which logs the error.
     QuestProcessor& ProcessorOf(const QuestPtr& quest) const;
     QuestProcessor& ProcessorOf(QuestType type) const;
     void OnLevelChanged(int level);

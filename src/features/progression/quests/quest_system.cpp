@@ -25,7 +25,7 @@ void QuestSystem::QuestStatusChangedHandler(Quest& quest) {
 void QuestSystem::DoUpdate(float) { _quests.AutoCompleteQuests(); }
 
 void QuestSystem::DoClean() {
-    // Emptied first: what a listener changes goes out with the next frame.
+    // The list is emptied first: what a listener changes is reported in the next frame.
     if (!_changedQuests.empty()) QuestsStatusChanged(std::exchange(_changedQuests, {}));
 }
 

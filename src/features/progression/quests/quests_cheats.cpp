@@ -13,7 +13,8 @@ using namespace engine;
 
 namespace {
 
-// By value: what completes leaves the service's list. Quests of the skipped kind count the completions of the others.
+// The list is a copy: completed quests leave the service's list. Quests of the skipped kind count how many others were
+// completed.
 void AddProgressToQuests(QuestList quests, int progress = 1, std::string_view skippedKind = {}) {
     for (const QuestPtr& quest : quests) {
         if (quest->Config->Class != skippedKind && !quest->IsFinished()) quest->AddProgress(progress);

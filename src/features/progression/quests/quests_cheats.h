@@ -6,7 +6,7 @@ namespace game {
 
 class Quest;
 
-// Progress for the open quests of each list, and quests out of their turn.
+// Progress for the open quests of each list, and quests without their requirements.
 class QuestsCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<QuestsCheats>& page);

@@ -23,16 +23,16 @@ public:
     BaseMainLiveOpsProcessor(const MainLiveOpsConfig& config, const LiveOpsContext& liveOps, MainLiveOpsContext& game);
 
     const BaseLiveOpsProcessor& LiveOp() const final { return *this; }
-    // The chain and the pass, both.
+    // Whether both the chain and the pass are finished.
     bool IsChainFinished() const final;
     const std::string& ChainID() const;
-    // In its pass, or for a find.
+    // Whether rewards of the pass or gifts for finds wait to be claimed.
     bool HasUnclaimedRewards() const;
     virtual std::string EventCurrencyID() const = 0;
-    // Its amount is the score; empty where there is none.
+    // The currency whose amount is the score; empty for an event without a score.
     virtual std::string RecordCurrencyID() const = 0;
 
-    // While its window plays out what has been decided, the event doesn't end.
+    // While this is locked, the event doesn't end. Its window locks it to show a result to the end.
     void SetLockState(bool isLocked);
 
     void ClearData() final;
@@ -41,11 +41,11 @@ public:
 
 protected:
     virtual void ClearCustomData() = 0;
-    // For the kind's Init and OnDeactivated.
+    // Derived classes call these in their Init and OnDeactivated.
     void InitLiveOps();
     void FinishLiveOps();
     virtual RewardEntries GiveUncollectedRewards();
-    // Of the home island; 0 for a source that takes none.
+    // The energy of the home island that the source took; 0 for a source without a price in it.
     static int EnergySpentOn(const GameEntity& source);
 
     MainLiveOpsContext& _game;

@@ -20,11 +20,11 @@ public:
     virtual void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                             std::shared_ptr<RewardObject> items) = 0;
-    // With what has just been paid because the player had left it.
+    // "given" is what the event has just paid because the player hadn't claimed it.
     virtual void ShowEnd(const MainLiveOpsConfig& event, RewardEntries given) = 0;
-    // Pays the gift for a find.
+    // Pays the gift for finding this item.
     virtual RewardEntry CollectFind(const std::string& entityId) = 0;
-    // The items of what was claimed for the player: in the pass's window if that is open, else on the board.
+    // Shows the items that were claimed for the player: in the pass's window if it is open, else on the board.
     virtual void ShowPassItems(BattlePassProcessor& pass) = 0;
 };
 

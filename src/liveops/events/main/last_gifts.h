@@ -9,8 +9,8 @@ namespace game {
 struct MainLiveOpsContext;
 struct RewardObject;
 
-// For what is paid at a fair's end because the player hadn't taken it: the currencies, and the items of their gift,
-// which may be null. The fair's sources have left the board; one among the items becomes what is given for it then.
+// Lists what was paid at the end of an event because the player hadn't claimed it: the currencies in "paid", and the
+// items of the gift, which may be null. The event's sources are replaced by what is given for them, as on the board.
 RewardEntries LastGifts(MainLiveOpsContext& game, RewardEntries paid, const std::shared_ptr<RewardObject>& gift);
 
 }  // namespace game

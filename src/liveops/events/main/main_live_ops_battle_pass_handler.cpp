@@ -32,7 +32,7 @@ bool MainLiveOpsBattlePassHandler::BattlePassFinished() const {
 RewardEntries MainLiveOpsBattlePassHandler::CollectRewards() {
     BattlePassProcessor* pass = GetProcessor();
     if (!pass) return {};
-    // One that was over when the game started has built nothing yet.
+    // If the pass was over when the game started, it hasn't been initialised yet.
     if (!pass->HasRuntimeData()) pass->Init();
     if (!pass->HasRuntimeData()) {
         _game.Errors.SendErrorInfo(

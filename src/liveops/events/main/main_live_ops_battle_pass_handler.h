@@ -17,9 +17,9 @@ public:
     // Null until the pass has been activated.
     BattlePassProcessor* GetProcessor() const;
     bool HasBattlePass() const { return GetProcessor() != nullptr; }
-    // Also when there is none.
+    // True also when there is no pass.
     bool BattlePassFinished() const;
-    // Claims all that the player has reached, and tells what that was.
+    // Claims all rewards that the player has reached, and returns them.
     RewardEntries CollectRewards();
 
 private:

@@ -91,7 +91,7 @@ RewardEntries MainLiveOpsChainHandler::CollectChainRewards() {
     for (const EntityChainConfig* chain : *chains) {
         for (const std::string& id : chain->Entities) {
             if (!_game.Chains.IsEntityExplored(id) || _game.Chains.IsEntityCollected(id)) continue;
-            // What has gone with its config must not cost him the rest.
+            // If the config of one item is gone, the player must still get the others.
             engine::Guarded(id, [&] { SumInto(gifts, _game.Windows->CollectFind(id)); });
         }
     }

@@ -12,7 +12,7 @@ struct MainLiveOpsContext;
 
 // The factories and generators of main events.
 bool IsEventSource(const GameEntityConfig& entity);
-// They leave the board, but for what hangs on them.
+// Removes the event's sources from the board, but leaves what they have produced there.
 void DestroyEventSources(MainLiveOpsContext& game);
 
 // The merge chain of a main event, whose last item pays the final reward.
@@ -25,7 +25,7 @@ public:
     bool IsChainFinished = false;
 
     void FinishItemChain();
-    // The gifts for finds that the player hasn't fetched.
+    // Claims the gifts for finds that the player hasn't taken, and returns them.
     RewardEntries CollectChainRewards();
 
 private:

@@ -34,7 +34,8 @@ public:
     std::string GetMainLiveOpsAnalytics() const;
 
 private:
-    // The same one for as long as it runs; else the first in the save that runs or has its last window to show.
+    // The event that runs. Once found, it stays the same until it ends; at first it is the first one in the save that
+    // runs or has its last window to show.
     BaseMainLiveOpsProcessor* Current() const;
 
     LiveOpsDataProvider& _save;

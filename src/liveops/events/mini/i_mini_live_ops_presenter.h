@@ -8,14 +8,14 @@ namespace game {
 
 class MiniLiveOpsProcessor;
 
-// What a mini event shows by itself.
+// What a mini event shows without being asked.
 class IMiniLiveOpsPresenter {
 public:
     virtual ~IMiniLiveOpsPresenter() = default;
     virtual void QueueWindow(const MiniLiveOpsProcessor& event) = 0;
-    // They fly to the event's button.
+    // The points fly to the event's button.
     virtual void ShowPoints(const MiniLiveOpsProcessor& event, int points) = 0;
-    // Right after their grant.
+    // Called right after the rewards were granted.
     virtual void ShowLevelRewards(MiniLiveOpsProcessor& event, RewardEntries rewards) = 0;
 };
 

@@ -49,7 +49,7 @@ void MiniLiveOpsProcessor::Init() {
     _runtime = std::make_shared<MiniLiveOpsRuntimeData>(Config(), Data(), _configs, _rewards);
     ProgressCalculator.Init(*_runtime);
     RewardController.Init(*_runtime);
-    // One that is loaded for its closing window has ended already, and nothing would stop its listener.
+    // An event that is loaded only for its closing window has ended, so nothing would stop its listener.
     _listener = IsRunning() ? _listeners.TryBuildInstance(Config().ProgressListenerClass) : nullptr;
     if (_listener) _listener->Init(Config(), ProgressCalculator);
 }

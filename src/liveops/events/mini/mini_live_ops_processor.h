@@ -14,7 +14,8 @@ class MiniLiveOpsProgressListenerBuilder;
 struct MiniLiveOpsDecorData;
 struct MiniLiveOpsSettings;
 
-// Two days in which one kind of action earns points. Each level pays at once; the final reward is claimed.
+// An event of two days in which one kind of action earns points. Each level pays at once; the final reward must be
+// claimed.
 class MiniLiveOpsProcessor final : public LiveOpsProcessor<MiniLiveOpsConfig, MiniLiveOpsData> {
 public:
     MiniLiveOpsProcessor(const MiniLiveOpsConfig& config, LiveOpsContext& liveOps, MiniLiveOpsSettings& settings,
@@ -27,9 +28,9 @@ public:
     MiniLiveOpsRewardsController RewardController;
     MiniLiveOpsAnalyticsController AnalyticsController;
 
-    // Null until it has been launched, or loaded while it ran.
+    // Null until the event is launched, or loaded while it runs.
     const std::shared_ptr<MiniLiveOpsRuntimeData>& RuntimeData() const { return _runtime; }
-    // Throws when the settings lack it.
+    // Throws when the settings have no entry for this event.
     const MiniLiveOpsDecorData& Decor() const;
 
     void ClearData() override;

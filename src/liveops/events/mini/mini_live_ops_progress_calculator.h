@@ -14,13 +14,14 @@ public:
     MiniLiveOpsProgressCalculator(ICommandsProcessor& commands, MapLevelService& mapLevels)
         : _commands(commands), _mapLevels(mapLevels) {}
 
-    engine::Event<int> OnProgressUpdated;  // the points as they counted; negative when taken back
-    engine::Event<> OnLevelUpdated;        // after that, once for any number of levels
+    engine::Event<int> OnProgressUpdated;  // how many points were counted; negative when they are taken back
+    engine::Event<> OnLevelUpdated;        // called after that, and only once even for several levels
 
     void Init(MiniLiveOpsRuntimeData& runtime) { _runtime = &runtime; }
-    // They count double once the offer is taken. Gives the points as they counted.
+    // Once the offer is bought, points count double. Returns how many were counted.
     int AddProgress(int points);
-    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    // For an undone merge. A level that its points have reached stays reached; the points are owed, and the next ones
+    // pay for them first.
     void RemoveProgress(int points);
 
 private:

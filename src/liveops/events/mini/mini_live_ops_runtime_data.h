@@ -22,12 +22,12 @@ public:
                      RewardProcessor& rewards);
 
     int Level;               // from 1
-    int ScoresToReachLevel;  // from the level before
+    int ScoresToReachLevel;  // counted from the level before
     int RewardAmount;
     std::string RawRewardId;
     engine::Event<MiniLiveOpsRewardStatusType> OnStatusUpdated;
 
-    // A placeholder is resolved when it is first asked for, and stays so.
+    // If the reward is a placeholder, it is resolved at the first call, and then stays the same.
     const std::string& RewardId() const;
     MiniLiveOpsRewardStatusType RewardStatus() const { return _status; }
     void SetRewardStatus(MiniLiveOpsRewardStatusType status);
@@ -38,7 +38,7 @@ private:
     mutable std::string _rewardId;
 };
 
-// One run of a mini event. Each launch makes a new one, which is how its views know that they are out of date.
+// One run of a mini event. Each launch creates a new object, so views can tell when the one that they show is outdated.
 class MiniLiveOpsRuntimeData {
 public:
     MiniLiveOpsRuntimeData(const MiniLiveOpsConfig& config, MiniLiveOpsData& data, const IConfigManager& configs,
@@ -49,11 +49,11 @@ public:
     std::vector<MiniLiveOpsLevel> Levels;
     engine::Event<MiniLiveOpsRewardStatusType> OnFinalRewardStatusUpdated;
 
-    // Towards the next level; none while points are owed.
+    // Points towards the next level; 0 while points are owed.
     int Progress() const { return std::max(Data.CurrentProgress, 0); }
-    // 0 before the first.
+    // Counts from 1; 0 before the first level is reached.
     int CurrentLevelNumber() const { return Data.CurrentLevelIndex + 1; }
-    // Null once the last is reached.
+    // Null when all levels are reached.
     const MiniLiveOpsLevel* NextLevel() const;
     bool HasNonCollectedRewards() const;
     MiniLiveOpsRewardStatusType FinalRewardStatus() const { return _finalRewardStatus; }

@@ -46,7 +46,7 @@ void OffersBindingHandler::ActivateBindedOffers(const std::string& id) {
     auto found = std::ranges::find(offers, id, &BaseOfferData::ID);
     if (found == offers.end()) return _offers.Launch(id);
 
-    // Held: an offers pass runs at once, and may take it off the list.
+    // Kept alive here, because processing the offers may remove the record from the list.
     std::shared_ptr<BaseOfferData> record = *found;
     if (record->Status == OfferStatus::Rewards) _offers.ProcessOffers(OfferProcessMode::Default);
     if (record->Status == OfferStatus::Cooldown)

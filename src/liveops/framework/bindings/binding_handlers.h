@@ -11,11 +11,12 @@ class ITimeService;
 class OffersDataProvider;
 struct ActivateableConfig;
 
-// Starts and ends what is bound to a live op. Each handler passes over the ids that are the other's.
+// Starts and ends what is bound to a live op. There is a handler for live ops and one for offers; each ignores the
+// other's ids.
 class BindingHandler {
 protected:
     BindingHandler(IConfigManager& configs, ITimeService& time) : _time(time), _configs(configs) {}
-    // Null, and reported, when there is none.
+    // Logs an error and returns null when there is none.
     const ActivateableConfig* TryGetConfig(const std::string& id) const;
 
     const ITimeService& _time;

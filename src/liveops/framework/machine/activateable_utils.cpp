@@ -46,7 +46,7 @@ std::optional<DateTime> TimeParameter(const ActivateableConfig& config, size_t i
 
 Cycle CycleAt(const ActivateableConfig& config, DateTime origin, DateTime now) {
     int64_t length = CycleSeconds(config);
-    // In single precision, so a cycle may be taken for begun a few seconds early.
+    // Computed in single precision, so a cycle may seem to have begun a few seconds early.
     float elapsed = static_cast<float>((now - origin).TotalSeconds());
     auto index = length == 0 ? 0 : static_cast<int64_t>(std::floor(elapsed / static_cast<float>(length)));
     DateTime start = origin + WholeSeconds(length * index);
@@ -54,7 +54,7 @@ Cycle CycleAt(const ActivateableConfig& config, DateTime origin, DateTime now) {
     return {start, start + WholeSeconds(config.Duration), next, next + WholeSeconds(config.Duration)};
 }
 
-// None for a start time that can't be read. That is always the first parameter.
+// Empty when the start time, which is always the first parameter, can't be read.
 std::optional<Cycle> CurrentCycle(const ActivateableConfig& config, DateTime firstLaunch, DateTime now) {
     if (!IndexOfTrigger(config, ActivateableTypeTag::kStartTime)) return CycleAt(config, firstLaunch, now);
     std::optional<DateTime> origin = TimeParameter(config, 0);
@@ -94,7 +94,7 @@ DateTime GetRealCooldownTime(const ActivateableConfig& config, DateTime firstLau
     std::optional<Cycle> cycle = CurrentCycle(config, firstLaunch, now);
     if (!cycle) return kNever;
     if (config.Duration == 0) return now + WholeSeconds(config.Cooldown);
-    // The run that has ended was an earlier cycle's: this one's is still to be had.
+    // The run that has ended belonged to an earlier cycle, so the present cycle's run can still begin.
     if (now < cycle->End && lastDeactivation != cycle->End) return cycle->Start;
     if (now < cycle->NextEnd) return cycle->Next;
     LogError("error in real cooldown time calculation!!!");

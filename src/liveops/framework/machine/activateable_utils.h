@@ -9,20 +9,20 @@ namespace game {
 
 struct ActivateableConfig;
 
-// The schedule of live ops and offers: cycles of Duration seconds on and Cooldown seconds off, laid out both ways from
-// the date of a "StartTime" trigger, or else from the first launch. With a "Date" trigger there are no cycles. "Never"
-// is the greatest date.
+// The schedule of live ops and offers. A cycle is Duration seconds of running and Cooldown seconds of rest. Cycles
+// repeat before and after the date of the "StartTime" trigger, or of the first launch when there is none. With a "Date"
+// trigger there are no cycles. "Never" is the greatest date.
 namespace ActivateableUtils {
 
 struct LaunchAnswer {
     bool CanLaunch = false;
-    engine::DateTime Expiration;  // of this run, or else of the next
+    engine::DateTime Expiration;  // the end of this run, or of the next one when it can't launch now
 };
 
-// Exactly "04:00 03.01.2022", in game time.
+// The text has exactly the form "04:00 03.01.2022", in game time.
 std::optional<engine::DateTime> ParseTriggerTime(std::string_view text);
 
-// Cut towards zero; negative for a moment that has passed.
+// Rounded towards zero; negative for a moment in the past.
 int WholeSecondsUntil(engine::DateTime moment, engine::DateTime now);
 
 LaunchAnswer CanLaunchNow(const ActivateableConfig& config, engine::DateTime firstLaunch, engine::DateTime now);
@@ -31,10 +31,10 @@ engine::DateTime GetRealCooldownTime(const ActivateableConfig& config, engine::D
                                      engine::DateTime lastDeactivation, engine::DateTime now);
 // The start of the current cycle.
 engine::DateTime GetLaunchDate(const ActivateableConfig& config, engine::DateTime firstLaunch, engine::DateTime now);
-// The end of this run or the next, by the date of the config's own trigger.
+// The end of this run or the next one, for a config with a date of its own.
 engine::DateTime CalculateNextFinishTime(const ActivateableConfig& config, engine::DateTime now);
 
-// Ends a cooldown now. In the resting part of a cycle it moves the first launch, so that a new cycle has just begun.
+// Ends a cooldown now. If the cycle is in its rest, the first launch is moved so that a new cycle begins now.
 void SkipCooldown(const ActivateableConfig& config, engine::DateTime& firstLaunch, engine::DateTime& cooldownEnd,
                   engine::DateTime now);
 

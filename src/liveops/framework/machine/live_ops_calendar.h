@@ -10,7 +10,7 @@ namespace game {
 class IConfigManager;
 struct LiveOpsConfig;
 
-// The configs of all live ops that can run. One that can't is logged and left out.
+// The configs of all live ops that can run. Configs with a fault are logged and left out.
 class LiveOpsCalendar final : public IConfigRequester {
 public:
     explicit LiveOpsCalendar(IConfigManager& configs) : _configs(configs) {}
@@ -22,7 +22,7 @@ public:
     const LiveOpsConfig* Find(std::string_view id) const;
 
 private:
-    // Empty for a sound config.
+    // Describes what is wrong with the config; empty when nothing is.
     std::string FaultOf(const LiveOpsConfig& config) const;
 
     const IConfigManager& _configs;

@@ -25,7 +25,7 @@ bool IsGroupTaken(const BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& a
     });
 }
 
-// What an event brings along stays until the event itself is over.
+// Whether another running live op has brought it along: it ends only after that one.
 bool IsCarried(const BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& all) {
     return std::ranges::any_of(all, [&liveOp](const auto& other) {
         return other.second->IsRunning() && std::ranges::count(other.second->Config().BindedActivatables, liveOp.Id());
@@ -37,7 +37,7 @@ bool ReadyToFinish(const BaseLiveOpsProcessor& liveOp) {
     return liveOp.Data().IsDeactivated || (mostLaunches != -1 && liveOp.Data().LaunchesCount >= mostLaunches);
 }
 
-// The others would wait for good for a window that never comes.
+// These three kinds have no closing window, and would wait for it for ever.
 bool HasClosingWindow(const BaseLiveOpsProcessor& liveOp) {
     LiveOpsType type = liveOp.Config().Type;
     return type != LiveOpsType::Lottery && type != LiveOpsType::Islands && type != LiveOpsType::ParkHealing;
@@ -118,7 +118,7 @@ bool LiveOpsSteps::StepActive(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode m
     if (!liveOp.HasParam(LiveOpsParams::NeedLastChance) || data.LastChanceUsed || !liveOp.ShouldPlayLastChance())
         return SetStatus(liveOp, LiveOpsStatus::Rewards);
 
-    // The last chance waits until the player can use it.
+    // The last chance begins only when the player can use it.
     if (!liveOp.IsCurrentMapValid()) return false;
     data.ExpirationTime = _time.Current() + TimeSpan::FromSeconds(liveOp.Config().LastChanceDuration);
     data.LastChanceUsed = true;
@@ -156,7 +156,7 @@ bool LiveOpsSteps::StepLastShow(BaseLiveOpsProcessor& liveOp) {
 
 bool LiveOpsSteps::StepWaitingLastShow(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
     if (_windows.AwaitsClosingWindow(liveOp.Id())) return false;
-    // The game was left before the window was closed.
+    // The game was closed before the player had closed the window.
     if (mode == LiveOpsProcessMode::Restart) return SetStatus(liveOp, LiveOpsStatus::LastShow);
     return FinishOrRest(liveOp);
 }
@@ -179,7 +179,7 @@ bool LiveOpsSteps::LaunchOrRest(BaseLiveOpsProcessor& liveOp) {
     if (data.LaunchesCount == 0) data.FirstLaunchTime = now;
     auto [canLaunch, expiration] = ActivateableUtils::CanLaunchNow(liveOp.Config(), data.FirstLaunchTime, now);
     if (!canLaunch) return Rest(liveOp, now);
-    // One that has waited for its island was cleared on the way there.
+    // On its way to AwaitingIsland the data was cleared already.
     if (data.Status != LiveOpsStatus::AwaitingIsland) liveOp.ClearData();
     Launch(liveOp, expiration, now);
     return true;
@@ -199,7 +199,8 @@ void LiveOpsSteps::Launch(BaseLiveOpsProcessor& liveOp, DateTime expiration, Dat
 
 void LiveOpsSteps::Deactivate(BaseLiveOpsProcessor& liveOp) {
     _events.Trigger<LiveOpsDeactivatedEvent>(liveOp.Id());
-    // One that fails here would try again for ever, and keep its group from the next event.
+    // A failure must not stop the change of status: it would be repeated for ever, and no other event of the group
+    // could start.
     Guarded(liveOp.Id(), [&liveOp] { liveOp.OnDeactivated(); });
 }
 

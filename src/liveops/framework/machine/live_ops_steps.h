@@ -25,15 +25,15 @@ public:
                  ICommandsProcessor& commands, IEventProvider& events)
         : _section(section), _windows(windows), _time(time), _commands(commands), _events(events) {}
 
-    // One step at most; true when the status has changed.
+    // Takes at most one step. Returns whether the status has changed.
     bool Step(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode, const LiveOpsProcessors& all);
-    // For one whose triggers have fired again; true when it was waiting for that and goes on.
+    // Call this when the triggers have fired again. Returns whether the live op was waiting for that, and goes on.
     bool TryLaunchAwaitingTrigger(BaseLiveOpsProcessor& liveOp);
-    // A new run, or more time for the one that is under way.
+    // Starts a new run, or extends the one that is under way.
     void RunUntil(BaseLiveOpsProcessor& liveOp, engine::DateTime expiration);
-    // When the player arrives by a start or a travel: what he has yet to hear of.
+    // At a start or a travel, tells the player about a stage that he hasn't been told about yet.
     void TellAgain(BaseLiveOpsProcessor& liveOp);
-    // Always true, for the steps to answer with.
+    // Always returns true, so that a step can return the call.
     bool SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status);
 
 private:

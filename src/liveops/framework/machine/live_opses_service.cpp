@@ -26,9 +26,9 @@ using namespace engine;
 
 namespace {
 
-// A sound calendar needs about ten. A faulty one must not hang the game.
+// A correct calendar takes about ten walks. A faulty one must not freeze the game.
 constexpr int kMostWalksInAPass = 200;
-// A park event can't be completed before this has paid what was left unclaimed.
+// This lesson pays what the player left unclaimed. A park event can't be completed before it has finished.
 constexpr std::string_view kParkLastRewardsTutorial = "TPL";
 
 bool WaitsForLaunch(const BaseLiveOpsData& data) {
@@ -128,7 +128,8 @@ void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
     Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
 }
 
-// Houses hand over one thing in each frame. What that earns is seen before the next event introduces itself.
+// After an absence, houses hand over one product in each frame. This waits for them, so that the points are counted
+// before events end or begin.
 Task<> LiveOpsesService::CountWork(Ref<LiveOpsesService> self) {
     constexpr int kFrames = 90;
     ++self->_catchUps;
@@ -157,7 +158,7 @@ void LiveOpsesService::Activate(std::string_view id) {
 void LiveOpsesService::ActivateInternal(std::string_view id, DateTime expiration) {
     BaseLiveOpsProcessor* liveOp = FindProcessor(id);
     if (!liveOp) return;
-    // It may have finished for good.
+    // The live op may be marked as finished for good.
     std::erase(_section.Data->CompletedLiveOpses, id);
     if (std::ranges::count(Records(), liveOp->SharedData()) == 0) Records().push_back(liveOp->SharedData());
     EndOthersOfGroup(*liveOp);
@@ -176,7 +177,7 @@ void LiveOpsesService::EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp) {
         if (other.get() != &liveOp && other->IsRunning() && other->Config().LiveOpsGroup == group)
             others.push_back(other.get());
     }
-    // Not in a pass, which could start the next of the group.
+    // Only one step, because a whole pass could start the next live op of the group.
     for (BaseLiveOpsProcessor* other : others) {
         Complete(other->Id());
         _steps.Step(*other, LiveOpsProcessMode::Default, _processors);
@@ -270,12 +271,12 @@ bool LiveOpsesService::WalkRecords(LiveOpsProcessMode mode) {
 
 bool LiveOpsesService::Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
     if (TryStep(liveOp, mode)) {
-        // One that carries others lets them leave their cooldown first.
+        // It can launch at once, unless it has bound live ops: these have to leave their cooldown first.
         if (WaitsForLaunch(liveOp.Data()) && liveOp.Config().BindedActivatables.empty()) Visit(liveOp, mode);
         return true;
     }
     if (!std::exchange(liveOp.Data().IsDirty, false)) return false;
-    _state.IsDirty = true;  // the mark is saved, too
+    _state.IsDirty = true;  // so that IsDirty is saved as false
     Visit(liveOp, mode);
     return true;
 }
@@ -295,7 +296,7 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
 bool LiveOpsesService::AwaitsWork(const BaseLiveOpsProcessor& liveOp) const {
     if (_catchUps == 0 || !liveOp.CountsWork()) return false;
     const bool runsOn = liveOp.Data().Status == LiveOpsStatus::Active && liveOp.GetRemainingTime() > 0;
-    // Its closing window comes again only in the pass of the start itself, as does whatever begins at starts alone.
+    // Closing windows, and events that begin only at a start of the game, need the pass of the start itself.
     const bool needsThisPass = IsClosing(liveOp.Data()) || liveOp.HasParam(LiveOpsParams::ShowOnRestart);
     return !runsOn && !needsThisPass;
 }

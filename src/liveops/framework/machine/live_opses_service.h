@@ -27,13 +27,14 @@ public:
                      IEventRouter& events, AnalyticsService& analytics, GameState& state);
     ~LiveOpsesService() override;
 
-    // Brings the saved live ops back.
+    // Restores the saved live ops.
     void Initialize();
     void ProcessMapLoaded(bool isRestart);
-    // The player is back: all that was finished meanwhile is counted before an event ends that counts it.
+    // Call this when the player comes back: it counts all that was finished meanwhile, before an event that counts it
+    // can end.
     void CatchUp() { CountWork(engine::Ref(*this)).Forget(); }
-    // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
-    // group ends for it. Does nothing before it has been activated.
+    // For testers: runs it, with all that is bound to it, until the given time, whatever the schedules say. Other live
+    // ops of its group end. Does nothing if it was never activated.
     void ActivateInternal(std::string_view id, engine::DateTime expiration);
 
     void Activate(std::string_view id) override;
@@ -52,9 +53,10 @@ private:
     bool TryRestore(const std::shared_ptr<BaseLiveOpsData>& record);
     void ReportDuplicate(const BaseLiveOpsData& record);
     bool HasRecord(std::string_view id) const;
-    // Null for the record of another kind. Throws for an event that lacks some of its own config.
+    // Null when the record belongs to another kind of live op. Throws when the config refers to records that don't
+    // exist.
     BaseLiveOpsProcessor* InitProcessor(const LiveOpsConfig& config, std::shared_ptr<BaseLiveOpsData> record);
-    // Until a later start finds its config whole. What was saved of it stays.
+    // Removes the processor of a live op that failed to start. Its record stays, in case a later start succeeds.
     void LetRest(const LiveOpsConfig& config);
     void EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp);
     bool IsGroupTagTaken(const LiveOpsConfig& config) const;
@@ -78,9 +80,9 @@ private:
     AnalyticsService& _analytics;
     GameState& _state;
 
-    LiveOpsProcessors _processors;  // finished ones stay
+    LiveOpsProcessors _processors;  // by id; includes finished ones
     std::deque<LiveOpsProcessMode> _processQueue;
-    int _catchUps = 0;  // several, as at a start that a travel follows at once
+    int _catchUps = 0;  // how many catch-ups are running: a travel right after the start adds a second one
     DisposableCollection _subscriptions;
 };
 

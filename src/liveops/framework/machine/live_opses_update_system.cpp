@@ -15,10 +15,10 @@ using namespace engine;
 void LiveOpsesUpdateSystem::DoUpdate(float elapsed) {
     using enum LiveOpsStatus;
     constexpr float kLongestFrame = 1;
-    if (elapsed > kLongestFrame) _liveOpses.CatchUp();  // the device was asleep
+    if (elapsed > kLongestFrame) _liveOpses.CatchUp();  // after such a long frame the device was asleep
     const auto& records = _section.Data->LiveOpsesData;
     DateTime now = _time.Current();
-    // A pass may shorten the list.
+    // Processing the live ops may shorten the list.
     for (size_t left = records.size(); left > 0; left = std::min(left - 1, records.size())) {
         BaseLiveOpsData& record = *records[left - 1];
         if (record.Status != Active && record.Status != Cooldown && record.Status != LastChance) continue;
@@ -38,7 +38,7 @@ void LiveOpsesUpdateSystem::Remind(BaseLiveOpsData& record, DateTime now) {
     if (overdue < 0) return;
     record.FinishReminderShowed = true;
     _state.IsDirty = true;
-    // Who was away at that moment gets no window.
+    // If the reminder is late, the player was away, and gets no window.
     if (overdue <= 1) _ui.ShowLiveOpsPopUp(record.ID, liveOp->Config().Type);
 }
 

@@ -12,7 +12,7 @@ class LiveOpsesService;
 class LiveOpsesUIService;
 struct BaseLiveOpsData;
 
-// Asks for a pass when a run or a cooldown is over, and reminds the player shortly before an end.
+// Starts a pass when a run or a cooldown is over, and reminds the player shortly before an event ends.
 class LiveOpsesUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
     LiveOpsesUpdateSystem(LiveOpsesService& liveOpses, LiveOpsesUIService& ui, LiveOpsDataProvider& section,

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Checks no rule: those are the status machine's.
+// Sets the status without any checks: the rules are in the status machine.
 struct SetLiveOpsStatusCommand {
     std::shared_ptr<BaseLiveOpsData> Data;
     LiveOpsStatus Status = LiveOpsStatus::None;

@@ -23,11 +23,11 @@ Task<> ObsoleteActions::ReplaceObsoleteEntity(int x, int y) {
     _rewards.PreProcessRewards(rewards);
     DropRequest drop;
     try {
-        // On a full board the last one takes its place.
+        // On a full board, the last reward takes the place of the entity.
         drop = co_await _drops.TryToDropRewards(rewards, entity, CreateEntitiesBehaviour::EjectFromSourceWithCustomLast,
                                                 "replace_obsolete_entity");
     } catch (...) {
-        ObsoleteRecords::SetRewards(_records.Of(*entity), rewards);  // what has left the list is not owed twice
+        ObsoleteRecords::SetRewards(_records.Of(*entity), rewards);  // keeps only what hasn't been dropped yet
         throw;
     }
     ObsoleteRecords::SetRewards(_records.Of(*entity), rewards);

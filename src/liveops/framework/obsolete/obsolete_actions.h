@@ -10,7 +10,7 @@ class ObsoleteRecords;
 class ProducingHelper;
 class RewardProcessor;
 
-// Trades an entity that has outlived its event for its rewards. It stays until all of them fit.
+// Replaces an obsolete entity by its rewards. The entity stays until all of them fit on the board.
 class ObsoleteActions {
 public:
     ObsoleteActions(IEntityMap& map, ICommandsProcessor& commands, ProducingHelper& drops, RewardProcessor& rewards,

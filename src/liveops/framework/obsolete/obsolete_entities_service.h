@@ -18,8 +18,8 @@ class EntityChainService;
 class EntityObsoleteHandler;
 class GameState;
 
-// An entity is obsolete by a saved record of its own, or with all of its id. Those ids are worked out anew at each
-// start.
+// Two things make an entity obsolete: a saved record for this entity, or its id. The obsolete ids aren't saved, but
+// found anew at each start.
 class ObsoleteEntitiesService final : public IObsoleteEntitiesService {
 public:
     ObsoleteEntitiesService(GameState& state, ObsoleteRecords& records, EntityChainService& chains,
@@ -34,7 +34,7 @@ public:
     bool IsEntityObsolete(std::string_view entityId) const { return _obsoleteEntityIds.contains(entityId); }
 
     void AddObsoleteEntityIDs(std::span<const std::string> entityIds);
-    // For an event that brings the chain back.
+    // Called when an event brings the chain back.
     void RemoveChainFromObsoleteList(std::string_view chainId);
     void UpdateObsoleteEntitiesViews() const;
 

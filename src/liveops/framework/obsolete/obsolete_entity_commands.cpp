@@ -51,7 +51,7 @@ Task<> CalculateEntityObsoleteRewardsCommandHandler::Process(CalculateEntityObso
 
 Task<> ReplaceObsoleteEntityCommandHandler::Process(ReplaceObsoleteEntityCommand& command, const CommandContext&) {
     const EntityPtr& entity = command.Entity;
-    // First, so that an entity without its record stays.
+    // Before the entity is destroyed: this throws if there is no record, and the entity then stays.
     RewardEntries rewards;
     if (!entity->Config->ReplaceObsoleteReward.empty()) rewards = _records.TakeOut(*entity);
     _entities.Destroy(entity).WithView(InstantDestroyMethod{}).WithAnalytics(kReplaceAction).Destroy();

@@ -14,10 +14,10 @@ class ObsoleteRecords;
 class RewardProcessor;
 struct GameEntityConfig;
 
-// What is given for one such entity, with its placeholders resolved; nothing when its config names no reward.
+// What the player gets for such an entity, with placeholders resolved. Empty when its config names no reward.
 RewardEntries ReplacementOf(const GameEntityConfig& entity, const IConfigManager& configs, RewardProcessor& rewards);
 
-// Gives each a record; the caller passes only those that have none.
+// Creates a record for each entity. The caller passes only entities without one.
 struct AddObsoleteEntitiesCommand {
     game::Entities Entities;
     RECORD(AddObsoleteEntitiesCommand, Entities)
@@ -32,7 +32,7 @@ private:
     ObsoleteRecords& _records;
 };
 
-// Fixes, once, what the player gets for the entity.
+// Chooses what the player will get for the entity. This is done only once.
 struct CalculateEntityObsoleteRewardsCommand {
     EntityPtr Entity;
     RECORD(CalculateEntityObsoleteRewardsCommand, Entity)
@@ -52,7 +52,7 @@ private:
     RewardProcessor& _rewards;
 };
 
-// Destroys the entity and its record, and creates the rewards of that around its cell.
+// Destroys the entity and its record, and creates the record's rewards around its cell.
 struct ReplaceObsoleteEntityCommand {
     EntityPtr Entity;
     RECORD(ReplaceObsoleteEntityCommand, Entity)

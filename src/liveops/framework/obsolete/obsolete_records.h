@@ -8,18 +8,18 @@ namespace game {
 class GameEntity;
 class MapLevelDataProvider;
 
-// The saved records of single obsolete entities, as far as they belong to the loaded level.
+// The saved records of obsolete entities on the loaded map.
 class ObsoleteRecords {
 public:
     ObsoleteRecords(ObsoleteDataProvider& section, MapLevelDataProvider& mapLevel)
         : _section(section), _mapLevel(mapLevel) {}
 
-    // Null when there is none. Good until the next change of the list.
+    // Null when there is none. The pointer is valid until the list changes.
     ObsoleteEntityData* Find(int entityIndex) const;
     // Throws when there is none.
     ObsoleteEntityData& Of(const GameEntity& entity) const;
     ObsoleteEntityData& Add(const GameEntity& entity);
-    // Throws when there is none.
+    // Removes the entity's record, and returns its rewards. Throws when there is none.
     RewardEntries TakeOut(const GameEntity& entity);
     void RemoveOrphans(const Entities& onBoard);
 

@@ -15,7 +15,7 @@ class MapLevelDataProvider;
 class RewardProcessor;
 struct RewardObject;
 
-// Exchanges the entries of these ids for their replacements, which go to the end of the object's list.
+// Removes the rewards with these ids, and adds what is given for them at the end of the list.
 struct ReplaceObsoleteRewardCommand {
     std::shared_ptr<game::RewardObject> RewardObject;
     std::vector<std::string> RewardsToReplace;

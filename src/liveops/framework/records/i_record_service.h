@@ -20,13 +20,14 @@ public:
 
     virtual ~IRecordService() = default;
 
-    // The board items of the last reward. Whoever shows the reward takes it.
+    // The board items of the last reward. Whoever shows the reward takes them from here.
     std::shared_ptr<game::RewardObject> RewardObject;
 
-    // The best score, that of the present run included.
+    // The best score, including that of the present run.
     virtual int LoadRecord(std::string_view recordKey) const = 0;
     virtual void UpdateRecord(const std::string& recordKey, int currentRecord) = 0;
-    // At the end of a run: a score above the best becomes the best, and is rewarded. The next run starts from 0.
+    // Called at the end of a run. If its score is the best so far, it is stored and rewarded. The next run starts from
+    // 0.
     virtual GiveRewardResult TryGetRewardIfRecordBroken(const std::string& recordKey) = 0;
 };
 

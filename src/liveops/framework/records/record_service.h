@@ -25,7 +25,7 @@ public:
     void UpdateRecord(const std::string& recordKey, int currentRecord) override;
     GiveRewardResult TryGetRewardIfRecordBroken(const std::string& recordKey) override;
 
-    // Any of those for the player's level on the main map. Null only when there is none at all.
+    // One of the rewards for the player's level on the main map, at random. Null only when there are none at all.
     const RecordRewardConfig* GetRewardForRecord() const;
 
 private:

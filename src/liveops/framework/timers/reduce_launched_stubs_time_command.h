@@ -7,7 +7,7 @@ namespace game {
 class GameState;
 class TimeCalculationService;
 
-// Takes off every stub that a worker is building what it would have been spared, had it been started now.
+// Shortens all construction that workers are busy with, as if it had been started during the event.
 struct ReduceLaunchedStubsTimeCommand {
     RECORD(ReduceLaunchedStubsTimeCommand)
 };

@@ -24,7 +24,7 @@ public:
 private:
     virtual void ApplyEffect() = 0;
     virtual void ClearEffect() = 0;
-    // Once at the launch, with the effect on.
+    // Called once at the launch, when the effect is on already.
     virtual void OnEffectLaunched() {}
 
     void UpdateState();
@@ -35,7 +35,7 @@ private:
     bool _isEffectOn = false;
 };
 
-// Building takes less time, also what is being built already.
+// Construction takes less time, including what is being built already.
 class TimeReductionLiveOpsProcessor final
     : public LiveOpsProcessor<TimeReductionLiveOpsConfig, TimeReductionData, TimerLiveOpsProcessor> {
 public:

@@ -12,10 +12,10 @@ class OffersDataProvider;
 class TriggersBuilderService;
 class TriggersProcessor;
 
-// Where one is bound, no trigger is built: no event and no offer begins. For tests and tools.
+// Tests and tools bind this so that no trigger is built, and no event or offer begins.
 struct EventsSwitchedOff {};
 
-// Gives every level a fresh set of triggers; on the way between two levels there are none.
+// Creates new triggers for each level that is loaded. Between two levels there are none.
 class ActivatableTriggerInitializer final : public BaseInitService {
 public:
     ActivatableTriggerInitializer(ApplicationEntry& entry, TriggersBuilderService& builder,

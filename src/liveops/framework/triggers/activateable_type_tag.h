@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The tags that others than the triggers themselves ask for. triggers_builder_service.cpp has all of them.
+// Tags that are used outside the triggers themselves. The complete list is in triggers_builder_service.cpp.
 struct ActivateableTypeTag {
     static constexpr std::string_view kDate = "Date";
     static constexpr std::string_view kStartTime = "StartTime";

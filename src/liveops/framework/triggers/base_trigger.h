@@ -9,7 +9,7 @@ namespace game {
 
 class TriggersProcessor;
 
-// What the builder hands every kind of trigger, before the services that it asks for.
+// What the builder passes to every kind of trigger, before the services that it needs.
 struct TriggerSetup {
     std::string_view Id;  // of the live op or offer
     std::string_view Tag;
@@ -18,8 +18,8 @@ struct TriggerSetup {
     IEventRouter& Events;
 };
 
-// One condition of a live op or an offer. A kind reads its parameter in the constructor, says in Init on which events
-// it wants to be asked again, and has its line in triggers_builder_service.cpp.
+// One condition of a live op or an offer. A kind of trigger reads its parameter in the constructor, subscribes in Init
+// to the events after which it must be checked again, and has a line in triggers_builder_service.cpp.
 class BaseTrigger {
 public:
     explicit BaseTrigger(const TriggerSetup& setup)
@@ -31,7 +31,7 @@ public:
 
     virtual void Init() {}
     void Release() { _subscriptions.Dispose(); }
-    // In a pass that was started by that tag.
+    // Checks the condition. "tag" is the tag of the trigger that has started this check.
     virtual bool IsTriggerPassed(std::string_view tag);
     // The last answer.
     bool Completed() const { return _completed; }
@@ -54,7 +54,7 @@ private:
     bool _completed = false;
 };
 
-// Passes only in a pass of its own tag: at the moment of its event.
+// Holds only while its own event is being handled, that is, in a check with its own tag.
 class GatedTrigger : public BaseTrigger {
 public:
     using BaseTrigger::BaseTrigger;

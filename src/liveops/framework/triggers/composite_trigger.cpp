@@ -19,7 +19,7 @@ struct LogicOperators {
     static constexpr std::string_view kOr = "or";
 };
 
-// Every trigger is asked, whatever the others have said: some remember their answer.
+// Every trigger is asked, even if the result is known already, because some remember their answer.
 bool Evaluate(std::span<const std::unique_ptr<BaseTrigger>> triggers, std::span<const std::string> operators,
               std::string_view tag) {
     if (triggers.empty()) return false;

@@ -13,7 +13,8 @@ struct ActivateableConfig;
 
 enum class ActivateableType { Offer, LiveOps };
 
-// All triggers of one live op or offer. Their answers are joined by its operators, strictly from left to right.
+// All triggers of one live op or offer. Their answers are joined by its operators, from left to right without
+// precedence.
 class CompositeTrigger {
 public:
     CompositeTrigger(ActivateableType type, const ActivateableConfig& config);
@@ -21,9 +22,9 @@ public:
 
     const ActivateableType Type;
     const std::string& ActivateableID() const;
-    // One for each trigger, so a tag may stand twice.
+    // One tag for each trigger, so a tag may occur twice.
     const std::vector<std::string_view>& AffectedTags() const { return _affectedTags; }
-    // From then on it never passes.
+    // Once it is deactivated, it never passes again.
     bool IsDeactivated() const { return _isDeactivated; }
 
     void AddActivationTrigger(std::unique_ptr<BaseTrigger> trigger);
@@ -31,7 +32,7 @@ public:
     void Initialize();
     void Release();
 
-    // Whether its owner is to be activated now.
+    // Returns whether its live op or offer is to be activated now.
     bool ProcessTriggers(std::string_view tag, MapLevelType level);
     std::string CollectTriggersInfo() const;
 

@@ -21,7 +21,7 @@ using namespace engine;
 namespace {
 
 struct TriggerKind {
-    std::string_view Id;  // also its tag
+    std::string_view Id;  // the same as the trigger's tag
     std::unique_ptr<BaseTrigger> (*Make)(Container&, const TriggerSetup&);
 };
 

@@ -20,12 +20,12 @@ public:
         : _container(container), _processor(processor), _events(events) {}
 
     CompositeTriggers Build(ActivateableType type, std::span<const ActivateableConfig* const> configs);
-    // Null, and reported, for an unknown trigger id.
+    // Logs an error and returns null for an unknown id.
     std::unique_ptr<BaseTrigger> TryGetTriggerById(std::string_view activateableId, std::string_view triggerId,
                                                    std::string_view parameter);
 
 private:
-    // An id without a parameter is left out.
+    // Ids without a parameter are left out.
     std::vector<std::unique_ptr<BaseTrigger>> BuildList(std::string_view activateableId,
                                                         std::span<const std::string> triggerIds,
                                                         std::span<const std::string> parameters);

@@ -11,7 +11,8 @@ class IOffersService;
 class MapLevelService;
 class OffersDataProvider;
 
-// Asks the composites that have a trigger of some tag, and activates or deactivates their live ops and offers.
+// Finds the composites that have a trigger with a certain tag, checks them, and activates or deactivates their live ops
+// and offers.
 class TriggersProcessor {
 public:
     TriggersProcessor(engine::Lazy<IOffersService> offers, engine::Lazy<ILiveOpsesService> liveOpses,

@@ -15,7 +15,7 @@ const BaseLiveOpsWindow* OpenLiveOpsWindowOf(const OpenWindowAction& action) {
     return action.IsFinished() ? nullptr : dynamic_cast<const BaseLiveOpsWindow*>(action.Window.Get());
 }
 
-// None where the action has no say.
+// Whether this action shows a window of the live op. Empty when it doesn't tell.
 std::optional<bool> ShowsLiveOp(const GameAction* action, std::string_view id) {
     if (const auto* open = dynamic_cast<const OpenWindowAction*>(action)) {
         if (const BaseLiveOpsWindow* window = OpenLiveOpsWindowOf(*open)) return window->ID == id;
@@ -39,7 +39,8 @@ void LiveOpsWindowTracker::ShowOnce(const BaseLiveOpsProcessor& liveOp) {
 
 void LiveOpsWindowTracker::ShowClosingWindow(const BaseLiveOpsProcessor& liveOp) {
     if (AwaitsClosingWindow(liveOp.Id())) return;
-    // One that is open already is awaited too: it pays what is left when it closes, and the game may be left before.
+    // The status machine also waits for a window that is open already: what is left is paid when it closes, and the
+    // game may be closed before that.
     if (!IsCurrentWindowOpened(liveOp.Id())) Show(liveOp);
     _awaitingClose.insert(liveOp.Id());
 }

@@ -9,7 +9,7 @@ namespace game {
 
 class UIService;
 
-// The fair folk's wagon beside the island, closed to visitors.
+// The wagon of the event's people beside the island. It is closed to visitors.
 class SeasonalLiveopsArea final : public LevelObjectView {
 public:
     // Lazily, so that the level can be shown without the windows.

@@ -10,13 +10,13 @@ struct LiveOpsIslandContext;
 struct LiveOpsIslandRewardConfig;
 struct RewardObject;
 
-// Pays for a totem that has opened its area.
+// Pays the reward for a totem that has opened its area.
 class LiveOpsIslandAreaLockersHandler {
 public:
     LiveOpsIslandAreaLockersHandler(std::string liveOpsId, LiveOpsIslandContext& game)
         : _liveOpsId(std::move(liveOpsId)), _game(game) {}
 
-    // The board items of the last area, until its window has closed.
+    // The board items for the last area, until its window has closed.
     std::shared_ptr<game::RewardObject> RewardObject;
 
     void CompleteAreaLocker(const LiveOpsIslandRewardConfig& reward);

@@ -10,7 +10,7 @@ class LiveOpsIslandsService;
 class MapController;
 struct LiveOpsIslandRewardConfig;
 
-// A totem closes an area of an event island. Its last load opens it.
+// A totem locks an area of an event island. Its last load opens the area.
 class TotemResourceSourceProcessor final : public HarvestedSourceProcessor {
 public:
     TotemResourceSourceProcessor(ICommandsProcessor& commands, IEventProvider& events,

@@ -16,19 +16,19 @@ struct LiveOpsIslandContext;
 struct LiveOpsIslandRewardConfig;
 struct RewardObject;
 
-// The goal of an event island: each item of its main chain pays when it is first found, and the last one ends the
+// The goal of an event island: each item of the main chain pays when it is first found. The last one finishes the
 // chain.
 class LiveOpsIslandMainChainHandler {
 public:
     LiveOpsIslandMainChainHandler(const ExpeditionConfig& expedition, LiveOpsIslandContext& game);
 
-    // The board items of the last find, and those of the finished chain, until their windows have closed.
+    // The board items for the last find, and for the finished chain, until their windows have closed.
     std::shared_ptr<game::RewardObject> RewardObject, FinalRewardObject;
 
     const EntityChainConfig& MainChainConfig() const { return _chain; }
 
     void Init();
-    // For the windows that tell of it; none for what isn't of this chain.
+    // What the windows need to tell of this find; empty when the item isn't in the main chain.
     std::optional<IIslandWindows::Find> DescribeFind(const std::string& entityId) const;
     void ResetRewardObject() { RewardObject = nullptr; }
     void ResetFinalRewardObject() { FinalRewardObject = nullptr; }

@@ -24,9 +24,10 @@ void LiveOpsIslandMergeListener::Init() {
     _subscriptions.Dispose();
     _game.Events.Get<MergeEvent>()
         .Subscribe([this](const Merge& merge) {
-            if (CompletesTheTreasure(merge.ForGood())) return merge.Settle();  // its parts are worth nothing more
+            // no undo: the parts of the finished treasure become worthless
+            if (CompletesTheTreasure(merge.ForGood())) return merge.Settle();
             if (!IsOfWorkingChain(merge.ForGood())) return;
-            merge.Settle();  // its finds can't be taken back
+            merge.Settle();  // no undo: what the merge brings can't be taken back
             DropFinds(merge.ForGood()).Forget();
         })
         .AddTo(_subscriptions);
@@ -50,7 +51,7 @@ Task<> LiveOpsIslandMergeListener::DropFinds(Entities created) {
     ProducingHelper& producing = *_game.Producing;
     Vector2Int cell = created.front()->Position();
     RewardEntries finds(1, RewardEntry(mainChain->Config->Entities.front(), static_cast<int>(created.size())));
-    // Beside the merge, where the player looks, and not in a corner of the map.
+    // The items land beside the merge, where the player looks.
     std::optional<Vector3> place = _game.Map.GetWorldPositionByCellIndex(cell);
     DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge", {},
                                                            place ? std::optional(place->XY()) : std::nullopt);

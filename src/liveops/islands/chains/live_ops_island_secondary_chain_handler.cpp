@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// The whole id where it has no "_".
+// The id without its level, which follows the last "_".
 std::string PrefixOf(const EntityChain& chain) {
     const std::string& first = chain.Config->Entities.front();
     return first.substr(0, first.rfind('_'));

@@ -9,15 +9,15 @@ struct EntityChain;
 struct ExpeditionConfig;
 struct LiveOpsIslandContext;
 
-// The working chains of an event island.
+// The chains on an event island whose merges bring the main chain's first items.
 class LiveOpsIslandSecondaryChainHandler {
 public:
     LiveOpsIslandSecondaryChainHandler(const ExpeditionConfig& expedition, LiveOpsIslandContext& game);
 
     const std::vector<const EntityChain*>& SecondaryChains() const { return _chains; }
-    // Those of which the player has found an item.
+    // The chains of which the player has found an item.
     std::vector<const EntityChain*> GetActiveSecondaryChains() const;
-    // What their items' ids begin with, before the "_" and the level.
+    // What the ids of their items begin with, before the "_" and the level.
     std::vector<std::string> GetActiveSecondaryChainPrefixes() const;
 
 private:

@@ -33,7 +33,7 @@ VisualData* FindShown(ExpeditionsData& data, const std::string& id) {
     return nullptr;
 }
 
-// Null, and reported, while no island runs.
+// Logs an error and returns null when no event island runs.
 ExpeditionData* ActiveRecord(ExpeditionsDataProvider& section, const LiveOpsIslandsService& islands,
                              const char* fault) {
     const ExpeditionConfig* active = islands.ActiveExpedition();

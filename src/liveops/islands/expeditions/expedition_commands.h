@@ -11,7 +11,7 @@ namespace game {
 class ITutorialController;
 class LiveOpsIslandsService;
 
-// What changes the records of the expeditions. One that isn't there is passed over.
+// Commands that change the records of the expeditions. If there is no such record, they do nothing.
 
 struct AddExpeditionCommand {
     std::string Id;
@@ -38,7 +38,7 @@ struct AddIslandExploredMainChainEntityCommand {
     RECORD(AddIslandExploredMainChainEntityCommand, ExpeditionID, EntityID)
 };
 
-// The book has shown the milestone.
+// The book has shown this milestone to the player.
 struct ShowFlagReachedCommand {
     std::string ExpeditionId;
     void Apply(ExpeditionsData& data) const;
@@ -51,7 +51,7 @@ struct ShowFinalRewardCollectedCommand {
     RECORD(ShowFinalRewardCollectedCommand, ExpeditionId)
 };
 
-// Of all those above.
+// The handler of all commands above.
 template <class T>
 class ExpeditionsCommandHandler final : public ICommandHandler<T> {
 public:
@@ -66,7 +66,7 @@ private:
     ExpeditionsDataProvider& _section;
 };
 
-// These two are about the island that runs.
+// These two are for the event island that runs.
 
 struct ExpeditionFlagReachedCommand {
     RECORD(ExpeditionFlagReachedCommand)
@@ -100,7 +100,7 @@ private:
     engine::Lazy<LiveOpsIslandsService> _islands;
 };
 
-// Each run begins with its lessons.
+// Each run of the event starts with its lessons.
 struct StartLiveOpsIslandTutorialCommand {
     RECORD(StartLiveOpsIslandTutorialCommand)
 };

@@ -7,7 +7,7 @@ namespace game {
 class ExpeditionsDataProvider;
 class ExpeditionsService;
 
-// Once a start.
+// Runs once at each start of the game.
 class ExpeditionsInitializer final : public BaseInitService {
 public:
     ExpeditionsInitializer(ApplicationEntry& entry, ExpeditionsDataProvider& section, ExpeditionsService& expeditions)

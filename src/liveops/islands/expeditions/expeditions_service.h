@@ -17,7 +17,7 @@ public:
     ExpeditionsService(ExpeditionsDataProvider& section, ICommandsProcessor& commands, IConfigManager& configs,
                        IEventRouter& events);
 
-    // Gives every island of the calendar its record.
+    // Creates a record for every island in the calendar that has none.
     void UpdateExpeditions();
 
 private:

@@ -11,7 +11,7 @@ namespace game {
 class EntityChainService;
 class IWallet;
 
-// Items that leave an event island's board as soon as they are made. The wallet holds them under their own ids.
+// Items that leave an event island's board as soon as they are created. The wallet counts them under their ids.
 class LiveOpsIslandsInventoryService final : public IConfigRequester {
 public:
     LiveOpsIslandsInventoryService(IWallet& wallet, EntityChainService& chains) : _wallet(wallet), _chains(chains) {}

@@ -12,7 +12,7 @@ class Image;
 
 namespace game {
 
-// Dresses a window in the flag of an event island.
+// Gives a window the colours of an event island.
 class DecorationViewModel final : public ViewModelBehaviour {
 public:
     void SetData(engine::Color color, engine::SpriteRef pattern, engine::SpriteRef image);

@@ -10,22 +10,22 @@
 
 namespace game {
 
-// How an event island dresses its windows, and the locks of its areas.
+// The colours and pictures of an event island's windows, and of the locks of its areas.
 struct LiveOpsIslandColorSettings {
     engine::Color CommonFlagColor;
     engine::SpriteRef CommonFlagPattern;
     engine::SpriteRef CommonMainCharacterImage;
-    // Of its battle pass.
+    // The colours of its battle pass.
     engine::Color BpColorMain, BpColorHeaderBack, BpColorAngle, BpColorMiniature, BpTextColor, BpTimerBackColor,
         BpCloseBtnColor;
     engine::SpriteRef BpFinishedSprite, BpLiveOpsMiniature, BpFinalRewardSprite;
-    // Of its button at home.
+    // The colours of its button at home.
     engine::Color BtnDotColor;
     engine::SpriteRef BtnBorderSprite;
-    // Of the Captain's Log, and of its card there.
+    // The colours of the Captain's Log, and of the island's card in it.
     engine::SpriteRef ExpeditionFlagSprite, ExpeditionMainRewardSprite, ExpeditionMainBackgroundSprite;
     engine::SpriteRef ExpeditionItemFlagSprite, ExpeditionItemMainSprite;
-    // Of the window with its main chain.
+    // The colours of the window that shows its main chain.
     engine::Color FinalRewardMainBackgroundColor, FinalRewardFinalItemBackgroundColor,
         FinalRewardFinalItemQuestionColor, FinalRewardHeaderTextColor, FinalRewardDescriptionTextColor,
         FinalRewardItemGlowColor, FinalRewardPatternColor, FinalRewardInnerShadowColor, FinalRewardUnderlayColor;
@@ -48,7 +48,7 @@ struct LiveOpsIslandColorSettings {
 
 struct LiveOpsIslandColorMapLevelSettings {
     struct IslandColors {
-        std::string Id;  // of the map level
+        std::string Id;  // the id of the island's map
         LiveOpsIslandColorSettings Settings;
         RECORD(IslandColors, Id, Settings)
     };
@@ -56,7 +56,7 @@ struct LiveOpsIslandColorMapLevelSettings {
     std::vector<IslandColors> MapLevelSettings;
     RECORD(LiveOpsIslandColorMapLevelSettings, MapLevelSettings)
 
-    // Null for a map level without an entry.
+    // Null for a map without an entry.
     const LiveOpsIslandColorSettings* Find(std::string_view levelId) const {
         auto island = std::ranges::find(MapLevelSettings, levelId, &IslandColors::Id);
         return island == MapLevelSettings.end() ? nullptr : &island->Settings;

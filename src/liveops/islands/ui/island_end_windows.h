@@ -16,14 +16,14 @@ class PopupRewardsAnimator;
 class RewardList;
 struct LiveOpsIslandColorMapLevelSettings;
 
-// Says that the week on the island is over. The log waits for its turn, unless the player asks for it here.
+// Tells the player that the event on the island is over. The log waits in the queue, unless he opens it from here.
 class LiveOpsIslandEndViewModel final : public AnimatedWindowBase {
 public:
     void Construct(const LiveOpsIslandColorMapLevelSettings& settings, IConfigManager& configs) {
         _settings = &settings;
         _configs = &configs;
     }
-    // As it closes, the prizes that he hasn't taken yet are handed over, and the log is queued.
+    // When the window closes, the prizes that the player hasn't taken are paid, and the log is queued.
     void Init(const std::string& levelId, const RewardEntries& prizes, std::function<ShownWallet::Withheld()> handOver,
               std::function<std::shared_ptr<GameAction>()> queueLog);
     void OpenLog();
@@ -44,7 +44,8 @@ private:
     const IConfigManager* _configs = nullptr;
 };
 
-// Offers the last chance. To a player at home it stays open below the question that "cancel" brings up.
+// Offers the last chance. If the player is at home and declines, the window stays open below the question that asks him
+// to confirm.
 class LiveOpsIslandEndWithButtonViewModel final : public TwoOptionsPopupViewModel {
 public:
     engine::Property<bool> AlternativeDesc{this};  // the player is on the island

@@ -8,7 +8,8 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
-// What the island's rules have paid already. Board items wait in the gift, which drops as the window goes.
+// Windows for rewards that the island's rules have paid already. Board items are shown in the gift, and drop onto the
+// board when the window closes.
 namespace game {
 
 class DecorationViewModel;
@@ -30,11 +31,11 @@ public:
     RECORD_FROM(AnimatedWindowBase, IslandRewardWindow, rewardObjectUIController, decorationViewModel)
 
 protected:
-    // The island that runs; null, and an error, when none does.
+    // The island that runs. Logs an error and returns null when there is none.
     LiveOpsIslandProcessor* FindIsland(std::string_view logTag = "[LiveOps Islands]");
     void Dress(const std::string& levelId);
     void OnWindowClose() override;
-    // The window has handed its items out.
+    // Called when the window has handed out the items.
     virtual void Release(LiveOpsIslandProcessor& island) = 0;
 
     engine::Ref<RewardObjectUIController> rewardObjectUIController;
@@ -47,7 +48,7 @@ private:
     std::string _islandId;
 };
 
-// With a row of rewards that fly off when it closes.
+// Has a row of rewards that fly to their counters when the window closes.
 class IslandRewardListWindow : public IslandRewardWindow {
     RECORD_FROM(IslandRewardWindow, IslandRewardListWindow, _rewards, popupRewardsAnimator)
 
@@ -71,7 +72,7 @@ public:
     bool HasNext = false;
     std::string PreviousRewardIcon;
     std::string CurrentRewardIcon;
-    std::string Words;  // their key
+    std::string Words;  // a text's key
 
     void Init(const std::vector<std::string>& chain, int index, const LiveOpsIslandRewardConfig& reward,
               ShownWallet::Withheld paid);
@@ -97,7 +98,7 @@ private:
     void Release(LiveOpsIslandProcessor& island) override;
 };
 
-// The main chain is complete, and here is something to take home.
+// The main chain is complete, and the player gets something to take home.
 class ChainFinishedEntityViewModel final : public IslandRewardWindow {
 public:
     std::string RewardIcon;

@@ -31,7 +31,7 @@ namespace {
 
 constexpr float kFlagRiseTime = 1.2f;
 constexpr float kTreasureSeconds = 2;
-// A find, and what the captain says to it, come before the quest that it may end.
+// The windows of a find come before those of a quest that the find has completed.
 constexpr int kFindPriority = Constants::UI::kQuest - 50;
 
 }  // namespace
@@ -111,7 +111,7 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
             {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
         ShowAreaPrize(reward, story);
         reveal();
-        // The flag stands beside the wishing post.
+        // The flag rises when the area with the wishing post is open, since it stands there.
         EntityPtr flag = FirstOfType(_state, EntityType::IslandFlag);
         if (flag && FirstOfType(_state, EntityType::StaticRandomSourceGenerator)) {
             auto rise = [flag] {
@@ -132,7 +132,8 @@ void IslandWindows::ShowAreaPrize(const LiveOpsIslandRewardConfig& reward, UISer
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
-    // What else he has won there and not heard of is worth little at home.
+    // Of the news that he hasn't seen, only those about the treasure and the pass's portrait are still worth telling at
+    // home.
     const std::string& treasure = _configs.Get<EntityChainConfig>(end.Expedition.MainChainID)->Entities.back();
     _news.TellHere(end.Expedition.LevelId, [&](const NewsItem& item) {
         if (item.Kind == NewsKind::PassPortrait) return true;
@@ -165,10 +166,10 @@ std::shared_ptr<GameAction> IslandWindows::SayFarewell(Farewell farewell) {
     steps.OnStepSeen = std::move(farewell.OnLogSeen);
     const ExpeditionConfig& expedition = farewell.Expedition;
     if (!farewell.IsLogSeen) {
-        steps.Haste = Haste::Urgent;  // the next island waits for it
+        steps.Haste = Haste::Urgent;  // the next event island can't start before this
         story.ShowWindow<ExpeditionsBookViewModel>(
             [&expedition, onOpened = std::move(farewell.OnLogOpened)](ExpeditionsBookViewModel& book) {
-                onOpened();  // first: the book asks how the island's week stands
+                onOpened();  // first, because the book asks for the event's status
                 book.Init(nullptr, expedition.Id);
             });
     }
@@ -215,7 +216,7 @@ void IslandWindows::ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) {
         },
         Constants::UI::kSpecial);
     Announce(*request, island);
-    // At home he is offered the way back instead.
+    // At home the player gets another window, which offers him to travel back.
     request->Subject = [stage = request->Subject, onIsland = _ui.ThisMap()] {
         return onIsland() == Presence::Here ? stage() : Presence::Gone;
     };

@@ -34,12 +34,12 @@ public:
     void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
-    // Gives the last words.
+    // Returns the last action that it has queued.
     std::shared_ptr<GameAction> ShowFind(const Find& find);
     void ShowAreaPrize(const LiveOpsIslandRewardConfig& reward, UIService::SequenceBuilder& story);
     void ShowPrize(const Find& find, UIService::SequenceBuilder& story);
     void SayWords(const Find& find, UIService::SequenceBuilder& story);
-    // The offer stays below until the player has made up his mind.
+    // The window with the offer stays open below until the player has decided.
     void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
                        std::function<void()> onFinish);
 
@@ -49,7 +49,7 @@ private:
     ShownWallet& _wallet;
     News& _news;
     const IConfigManager& _configs;
-    engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // once it has been open
+    engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // null until it has been open
 };
 
 }  // namespace game

@@ -25,7 +25,7 @@ private:
     bool _wasActive = false;
 };
 
-// The flag of an event island. It stays up in all later runs.
+// The flag of an event island. Once it has risen, it is also up in all later runs.
 class FlagViewVisual final : public EntityViewVisual {
 public:
     void Construct(ILiveOpsIslandsService& islands, ExpeditionsDataProvider& expeditions);

@@ -32,7 +32,7 @@ private:
 };
 
 struct TwistedAreasData;
-// Whether every twisted area of the configs is healed.
+// Whether every twisted area in the configs is healed.
 bool IsWholeParkHealed(const IConfigManager& configs, const TwistedAreasData& areas);
 
 }  // namespace game

@@ -11,7 +11,7 @@ class GameState;
 class LiveOpsAnalyticsHelper;
 class TwistedParkDataProvider;
 
-// Tells analytics what happens to the areas of the twisted park.
+// Sends analytics about the areas of the twisted park.
 class ParkReports {
 public:
     ParkReports(GameState& state, AnalyticsService& analytics, LiveOpsAnalyticsHelper& liveOps,

@@ -32,7 +32,7 @@ struct ClearCurrentHealedAreasCountCommand {
     RECORD(ClearCurrentHealedAreasCountCommand)
 };
 
-// ---- how far the map in the park's window has shown what happened
+// ---- how much of what has happened the map in the park's window has shown
 
 struct ShowAreaHealCommand {
     int AreaIndex = 0;
@@ -55,7 +55,7 @@ struct ShowNextAreaToHealCommand {
     RECORD(ShowNextAreaToHealCommand, AreaIndex)
 };
 
-// Each of those writes into the park's record.
+// The handler of all commands above, which write into the park's record.
 template <class T>
 class TwistedProgressCommandHandler final : public ICommandHandler<T> {
 public:

@@ -9,13 +9,13 @@ class RewardProcessor;
 class TwistedParkDailyRewardsDataProvider;
 struct TwistedParkDailyRewardsConfig;
 
-// Rolls the next gift of one area.
+// Draws the next gift of one area.
 struct CalculateTwistedDailyRewardCommand {
     const TwistedParkDailyRewardsConfig* Config = nullptr;
     RECORD(CalculateTwistedDailyRewardCommand)
 };
 
-// Forgets the gifts of all areas before one.
+// Removes the gifts of all areas below MaxAreaIndex.
 struct CleanTwistedDailyRewardCommand {
     int MaxAreaIndex = 0;
     RECORD(CleanTwistedDailyRewardCommand, MaxAreaIndex)

@@ -38,7 +38,7 @@ public:
     void ResetRewards() override;
     RewardEntries GetRewards(int areaIndex) override;
 
-    // Once the day of the last reset is over.
+    // Resets the rewards if a new day has begun since the last reset.
     void ResetIfDue();
 
 private:

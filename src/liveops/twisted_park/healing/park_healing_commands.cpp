@@ -34,7 +34,7 @@ Task<> CollectLiveOpsRewardsCommandHandler::Process(CollectLiveOpsRewardsCommand
     for (ParkHealingLiveOpsProcessor* event : _events->Processors()) {
         if (!event->RuntimeData() || !event->Data().HasUnclaimedRewards) continue;
         ShowGift(_state, event->ClaimAllUncollectedRewards());
-        // Whoever asks again is not paid twice.
+        // The next call must not pay them again.
         event->Data().HasUnclaimedRewards = false;
         event->ResetRewardObject();
     }

@@ -29,7 +29,7 @@ struct SetParkHealingLiveOpsProgressCommand {
     RECORD(SetParkHealingLiveOpsProgressCommand, ID, NewValue)
 };
 
-// Saves what the window's bar has shown.
+// Saves how much progress the window's bar has shown.
 struct ShowHealingLiveOpsProgressBarCommand {
     std::string ID;
     int Progress = 0;
@@ -62,7 +62,7 @@ struct CacheParkHealingClaimedRewardCommand {
     RECORD(CacheParkHealingClaimedRewardCommand, ID, Index)
 };
 
-// Each of those writes into the record of the event with that id.
+// The handler of all commands above, which write into the record of the event with that id.
 template <class T, engine::TextLiteral kMissing = "Could not resolve park processor: ">
 class ParkHealingCommandHandler final : public ICommandHandler<T> {
 public:
@@ -81,7 +81,7 @@ private:
     engine::Lazy<ParkHealingLiveOpsService> _events;
 };
 
-// Lets the tree call the player to the rewards of the running event.
+// Sets whether the tree tells the player of rewards in the running event.
 struct UpdateParkTreeAlertActiveCommand {
     bool IsActive = false;
     RECORD(UpdateParkTreeAlertActiveCommand, IsActive)
@@ -97,7 +97,7 @@ private:
     engine::Lazy<ParkHealingLiveOpsService> _events;
 };
 
-// Pays what ended events still owe.
+// Pays the rewards that ended events still owe.
 struct CollectLiveOpsRewardsCommand {
     RECORD(CollectLiveOpsRewardsCommand)
 };

@@ -53,7 +53,7 @@ void ParkHealingLiveOpsProcessor::ClearData() {
 
 void ParkHealingLiveOpsProcessor::OnActivated() {
     Build();
-    // The level that brings the first event is reached before it runs.
+    // The player reached the level that starts the first event before it ran, so the alert is set here.
     Data().IsTreeAlertActive = true;
     EntityPtr source = FindParkSource(_state, _variants);
     if (!source || source->Availability() != ObjectAvailability::Available) return;
@@ -63,7 +63,7 @@ void ParkHealingLiveOpsProcessor::OnActivated() {
 
 void ParkHealingLiveOpsProcessor::OnLastChanceStarted() { _lastChance->ShowParkHealingLastChancePopup(*this); }
 
-// Its end pays what it owes by a tutorial of its own map.
+// At its end a lesson on the park's map pays what the player hasn't claimed.
 bool ParkHealingLiveOpsProcessor::CanBeCompleted() const {
     return IsCurrentMapValid() && !_tutorials->IsTutorialRunning(ParkHealingLiveOpsService::kEndTutorial);
 }
@@ -93,7 +93,7 @@ int ParkHealingLiveOpsProcessor::AddProgress(int points) {
         const bool isLast = index + 1 == levels;
         if (!isLast) _runtime->NextLevelPoints = Config().RewardScoresCost.at(index + 1);
         ReachLevel(index);
-        // What is too much for the last level is lost.
+        // Points beyond the last level are lost.
         value = isLast ? price : value - price;
     }
     _commands.Execute(SetParkHealingLiveOpsProgressCommand{Id(), value}).Forget();

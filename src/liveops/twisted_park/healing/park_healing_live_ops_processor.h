@@ -44,22 +44,24 @@ public:
           _guide(guide),
           _gift(gift) {}
 
-    // The board items claimed since the park's window opened; null before the first. The window hands them out.
+    // The board items that were claimed since the park's window opened; null when there are none. The window shows them
+    // in its chest, and then clears this.
     const std::shared_ptr<game::RewardObject>& RewardObject() const { return _gift.Items; }
     void ResetRewardObject() { _gift.Items = nullptr; }
 
-    // None between two runs.
+    // Empty between two runs.
     const std::optional<ParkHealingRuntimeData>& RuntimeData() const { return _runtime; }
 
-    // Gives the points that counted: all or none.
+    // Returns how many points counted: all or none.
     int AddProgress(int points);
-    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    // For an undone merge. A level that its points have reached stays reached; the points are owed, and the next ones
+    // pay for them first.
     void RemoveProgress(int points);
-    // Towards the next level; none while points are owed.
+    // Points towards the next level; 0 while points are owed.
     int Progress() const { return std::max(Data().CurrentProgress, 0); }
-    // What the level paid; none when it isn't reached or already paid.
+    // Returns what the level has paid; empty when it isn't reached, or was paid before.
     std::optional<RewardEntry> TryClaimReward(int index);
-    // Pays every level that is still owed, and yields the board items. HasUnclaimedRewards stays as it was.
+    // Pays every level that is still owed, and returns the board items. HasUnclaimedRewards doesn't change.
     std::shared_ptr<game::RewardObject> ClaimAllUncollectedRewards();
 
     void Build() override;
@@ -71,7 +73,7 @@ public:
     bool CanBeShowedOnFinish() const override { return true; }
     void OnDeactivated() override;
     void SayFarewell() override;
-    // The player has read the help, whoever has opened it.
+    // The player has read the help.
     void MarkExplained();
 
 private:

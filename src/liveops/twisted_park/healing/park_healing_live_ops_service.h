@@ -21,7 +21,8 @@ class ParkHealingLiveOpsService final
     : public BaseLiveOpsService<ParkHealingLiveOpsProcessor, LiveOpsType::ParkHealing>,
       public IParkHealingLiveOpsService {
 public:
-    static constexpr char kEndTutorial[] = "TPL";     // pays what is owed, and lets unhealed areas grow over
+    // pays what the player hasn't claimed, and lets areas that aren't healed grow over
+    static constexpr char kEndTutorial[] = "TPL";
     static constexpr char kSourceTutorial[] = "TGH";  // points to the twisted source
 
     ParkHealingLiveOpsService(engine::Container& container, IEventRouter& events, GameState& state,
@@ -35,11 +36,11 @@ public:
     void OpenWindow() override;
 
     void ShowPopup(const std::string& id) override;
-    // For a tap.
+    // Opens it at once, because the player has tapped for it.
     void ShowMapTab();
 
 private:
-    // The first time in each run, it explains the event instead, as long as something is left to heal.
+    // At the first opening in each run, a window explains the event instead, unless everything is healed.
     void ShowPark(bool selectMapTab, int priority);
     bool CountsAsActive(const ParkHealingLiveOpsProcessor& processor) const override { return processor.IsPlayable(); }
     void OnAreaUnlocked(const Area& area);

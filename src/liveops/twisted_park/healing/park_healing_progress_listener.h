@@ -11,7 +11,7 @@ class IEventRouter;
 class ITwistedParkVariantService;
 class ParkHealingLiveOpsService;
 
-// Gives points for each healing item that comes into the player's hands.
+// Gives points for each healing item that the player gets.
 class ParkHealingProgressListener final : public IStartedWithLiveOps {
 public:
     ParkHealingProgressListener(IEventRouter& events, ParkHealingLiveOpsService& parkHealing,
@@ -22,9 +22,9 @@ public:
     void Initialize() override;
 
 private:
-    // Gives the points that counted.
+    // Returns how many points counted.
     int Count(const Entities& entities) const;
-    // 0 for what is no healing item, or isn't the player's yet.
+    // 0 if it isn't a healing item, or lies where the player can't use it.
     int PointsFor(const GameEntity& entity) const;
 
     IEventRouter& _events;

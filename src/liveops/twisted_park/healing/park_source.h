@@ -7,8 +7,8 @@ namespace game {
 class GameState;
 class ITwistedParkVariantService;
 
-// The twisted source to which the player is led: one that can be used, or else the one that is cleared next. Null, and
-// reported, when none stands on the map.
+// The twisted source that the player is led to: one that he can use, or else the one that will be cleared next. Logs an
+// error and returns null when there is none on the map.
 EntityPtr FindParkSource(const GameState& state, const ITwistedParkVariantService& variants);
 
 }  // namespace game

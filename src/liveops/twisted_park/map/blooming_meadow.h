@@ -5,10 +5,10 @@
 
 namespace game {
 
-// Pictures that spring up one after another where a heal comes by: flowers, bunting, a fountain's water.
+// Pictures that grow one after another when an area is healed: flowers, bunting, a fountain's water.
 class BloomingMeadow final : public Scatter {
 public:
-    // The heal of the area that they grow on.
+    // They follow the healing effect of the area on which they stand.
     void Follow(engine::MaterialRef heal) { _heal = std::move(heal); }
 
     RECORD_FROM(Scatter, BloomingMeadow, _openingWidth)
@@ -16,7 +16,7 @@ public:
 private:
     float Growth(engine::Vector2 place) const override;
 
-    float _openingWidth = 2.5f;  // behind the edge of the light, where they open
+    float _openingWidth = 2.5f;  // they grow over this distance behind the edge of the light
     engine::MaterialRef _heal;
 };
 

@@ -12,11 +12,11 @@ class ParticleSystem;
 
 namespace game {
 
-// Where a line lies on the edge of a cell: Direction is the step to the neighbour across it.
+// Where a line lies on the edge of a cell. Direction leads to the neighbouring cell across that edge.
 struct OffsetData {
     engine::Vector2Int Direction;
     engine::Vector3 Offset;
-    engine::Vector3 Rotation;  // in degrees, about each axis; on the flat map only Z shows
+    engine::Vector3 Rotation;  // in degrees; only Z can be seen on the flat map
     RECORD(OffsetData, Direction, Offset, Rotation)
 };
 
@@ -42,14 +42,14 @@ private:
     bool _isAlt = false;
 };
 
-// One more line, at a cell that borders no other area of the park.
+// An additional line, for a cell beside which no other area of the park lies.
 struct CellParticles {
     engine::Vector2Int Cell;
     MapDirection Direction = MapDirection::Up;
     RECORD(CellParticles, Cell, Direction)
 };
 
-// The lines of one area towards another.
+// The lines on the border between one area and another.
 struct BorderParticlesGroup {
     int AdjacentArea = 0;
     std::vector<engine::Ref<TwistedBorderParticles>> Particles;

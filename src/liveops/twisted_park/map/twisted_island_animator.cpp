@@ -36,11 +36,11 @@ using namespace engine;
 namespace {
 
 constexpr char kRadius[] = "_Radius";
-constexpr float kFirstRadius = 0.4f;  // where the effect's material begins to spread
+constexpr float kFirstRadius = 0.4f;  // the radius with which the effect begins
 constexpr float kLeapBurstSeconds = 2.5f;
-constexpr float kTreeWakingSeconds = 1.2f;  // until it opens its eyes
+constexpr float kTreeWakingSeconds = 1.2f;  // seconds until its eyes open
 
-// Plays from the start of the sequence on, and is gone after the time.
+// Starts a particle effect at the beginning of the sequence, and removes it after "duration".
 void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& parent, Vector3 position, float duration) {
     Object& burst = source->Copy({.Parent = &parent, .Position = position, .Hidden = true});
     sequence.Call([burst = Ref(burst)] {
@@ -85,7 +85,7 @@ float TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetA
         .Insert(landing + leapDelay, CreateLeapSequence(*data))
         .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
     if (_park->IsAllAreasHealed()) {
-        // Awake already, if he left before he had seen it.
+        // The tree is awake already if the player left before he had seen this.
         visual->TreeVisualData().Material->SetFloat(kRadius, 0);
         if (TwistedTree* tree = FindTree()) tree->ShowAsleep();
         healing.Append(CreateTreeSequence(target));
@@ -147,7 +147,7 @@ Sequence TwistedIslandAnimator::CreateSpawnBorderSequence() {
     return Sequence().Call([this] { visual->BorderController().UpdateBorderParticles(false); });
 }
 
-// The sources and the suns on it look different on healed ground.
+// Updates the things in the area, because sources and healing items look different on healed ground.
 Sequence TwistedIslandAnimator::CreateEntityUpdateSequence(const Area& area) {
     return Sequence().Call([area = area.shared_from_this()] {
         for (const LevelCell* cell : area->Cells()) {
@@ -157,7 +157,7 @@ Sequence TwistedIslandAnimator::CreateEntityUpdateSequence(const Area& area) {
     });
 }
 
-// What wakes behind the area jumps for joy, with the last of its sleeping picture.
+// The landmark behind the area wakes and jumps for joy. Until then its sleeping picture is shown.
 Sequence TwistedIslandAnimator::CreateLeapSequence(const MetaIslandRuntimeAreaData& data) {
     Sequence leaps;
     for (const auto& asleep : *data.ExtraVisuals) {
@@ -179,7 +179,7 @@ TwistedTree* TwistedIslandAnimator::FindTree() const {
     return nullptr;
 }
 
-// The last heal wakes the willow too.
+// When the last area is healed, the willow wakes too.
 Sequence TwistedIslandAnimator::CreateTreeSequence(Vector3 position) {
     const MaterialRef& material = visual->TreeVisualData().Material;
     Sequence waking;

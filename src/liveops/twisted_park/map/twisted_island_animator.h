@@ -23,16 +23,17 @@ class TwistedTree;
 class WholeScreen;
 struct MetaIslandRuntimeAreaData;
 
-// The healing of an area: a little sun flies there, and colour spreads over the ground from where it lands.
+// Shows how an area is healed: a little sun flies there, and colour spreads over the ground from the place where it
+// lands.
 class TwistedIslandAnimator final : public engine::Component {
 public:
     void Construct(GameState& state, CameraRoot& cameraRoot, WholeScreen& screen, IEventProvider& events,
                    ITwistedAreaServiceAdapter& park);
 
-    // Gives its length in seconds.
+    // Returns how many seconds it takes.
     float PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex);
 
-    // Its parts. Each is ready to run, and has begun nothing.
+    // The parts of that animation. They don't start by themselves.
     engine::Sequence CreateHealingItemFlightSequence(engine::Vector3 from, engine::Vector3 to);
     engine::Sequence CreateHealAreaSequence(const engine::MaterialRef& material, engine::Vector3 position);
     engine::Sequence CreateHealParticlesSequence(engine::Vector3 position);
@@ -46,7 +47,7 @@ public:
                 leapDelay, leapParticles, focusOnTreeDuration)
 
 private:
-    // Also when the level goes while an area heals.
+    // Lets go of the screen even if the level is unloaded during the animation.
     void OnDestroyed() override { _hold = nullptr; }
     void TakeScreen(engine::Object& flyingItem, engine::Vector3 target);
     engine::Sequence CreateTreeSequence(engine::Vector3 position);
@@ -56,26 +57,26 @@ private:
     engine::TemplateRef flightParticles;
     float flightDuration = 1;
     float flightHeight = 1;
-    engine::Curve flightCurve;      // the extra height over the way
-    engine::Curve flightSpeedEase;  // the way over the time
+    engine::Curve flightCurve;      // the additional height on the way
+    engine::Curve flightSpeedEase;  // the share of the way, over time
     float viewZoom = 16;
-    engine::Vector2 viewOffset;  // from the sun: what wakes behind the area must be seen too
+    engine::Vector2 viewOffset;  // from the sun; also shows what wakes behind the area
     engine::TemplateRef flowerParticles;
     float flowerParticlesDuration = 1;
     float cleanAnimDuration = 1;
     engine::Curve cleanAnimCurve;
-    engine::TemplateRef wave;  // a ring one unit wide on the ground, which rides on the edge of the light
+    engine::TemplateRef wave;  // a ring one unit wide on the ground, which grows with the edge of the light
     engine::TemplateRef cleanParticles;
     float cleanParticlesDuration = 1;
     float entityUpdateDelay = 0;
-    float leapDelay = 0;  // until the light is at the landmark
+    float leapDelay = 0;  // seconds until the light reaches the landmark
     engine::TemplateRef leapParticles;
     float focusOnTreeDuration = 1;
 
     GameState* _state = nullptr;
     CameraRoot* _cameraRoot = nullptr;
     WholeScreen* _screen = nullptr;
-    std::shared_ptr<void> _hold;  // of the screen
+    std::shared_ptr<void> _hold;  // keeps the whole screen
     IEventProvider* _events = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
 };

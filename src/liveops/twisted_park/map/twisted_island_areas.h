@@ -14,23 +14,24 @@ namespace game {
 
 class BloomingMeadow;
 
-// What the level's template has for one area of the park, or for the tree's ground.
+// The objects in the level's template that belong to one area of the park, or to the tree's ground.
 struct TwistedIslandAreaElement {
     int AreaIndex = 0;
     engine::Ref<engine::SpriteRenderer> CoverSprite;
     float BorderDelay = 1.6f;
-    std::vector<engine::Ref<engine::SpriteRenderer>> ExtraVisuals;  // they wake with the cover
+    std::vector<engine::Ref<engine::SpriteRenderer>> ExtraVisuals;  // they change together with the cover
     std::vector<BorderParticlesGroup> BorderParticles;
-    std::vector<engine::Ref<BloomingMeadow>> Meadows;  // what springs up behind the light
+    std::vector<engine::Ref<BloomingMeadow>> Meadows;  // they grow behind the edge of the light
     RECORD(TwistedIslandAreaElement, AreaIndex, CoverSprite, BorderDelay, ExtraVisuals, BorderParticles, Meadows)
 };
 
-// The same while the level is shown.
+// The same for a level that is shown.
 struct MetaIslandRuntimeAreaData {
     int AreaIndex = 0;
-    engine::MaterialRef Material;  // "_Radius" 0 is charmed, 1 healed
+    engine::MaterialRef Material;  // its "_Radius" is 0 while the area is charmed, and 1 when it is healed
     float BorderDelay = 0;
-    std::vector<engine::Ref<engine::SpriteRenderer>>* ExtraVisuals = nullptr;  // these two are of its element
+    // these two point into the area's element
+    std::vector<engine::Ref<engine::SpriteRenderer>>* ExtraVisuals = nullptr;
     std::vector<BorderParticlesGroup>* BorderParticles = nullptr;
 };
 

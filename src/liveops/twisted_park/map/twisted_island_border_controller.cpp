@@ -43,7 +43,7 @@ void TwistedIslandBorderController::CreateBorderParticles() {
     CreateAuthoredLines(islandVisual->TreeVisualData());
 }
 
-// Of two areas, the one with the lower index has the lines between them.
+// Between two areas, the lines belong to the one with the lower index.
 void TwistedIslandBorderController::CreateSharedLines(const Area& area, const MetaIslandRuntimeAreaData& data) {
     for (const LevelCell* cell : area.Cells()) {
         for (Vector2Int side : kNeighborOffsets) {
@@ -58,7 +58,7 @@ void TwistedIslandBorderController::CreateSharedLines(const Area& area, const Me
 
 void TwistedIslandBorderController::CreateAuthoredLines(const MetaIslandRuntimeAreaData& area) {
     for (size_t i = 0; i < area.BorderParticles->size(); ++i) {
-        // By value: making a line changes the group.
+        // A copy, because CreateLine adds to the group.
         const std::vector<CellParticles> places = (*area.BorderParticles)[i].CellParticles;
         const int neighbour = (*area.BorderParticles)[i].AdjacentArea;
         for (const CellParticles& place : places)

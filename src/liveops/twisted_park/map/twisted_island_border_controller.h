@@ -14,15 +14,15 @@ class LevelCell;
 class TwistedIslandVisual;
 class TwistedParkDataProvider;
 
-// Lays glowing lines along the borders of the healed part of the park, towards what is still to heal.
+// Puts glowing lines along the borders between the healed part of the park and the areas that aren't healed yet.
 class TwistedIslandBorderController final : public engine::Component {
 public:
     void Construct(ITwistedAreaServiceAdapter& park, TwistedParkDataProvider& data, GameState& state, IEntityMap& map);
 
-    // Once the level stands.
+    // Call this when the level is complete.
     void CreateBorderParticles();
     void UpdateBorderParticles(bool isInitialUpdate);
-    // These two only put out lines.
+    // These two only switch lines off.
     void TryDisableActiveParticles();
     void TryDisableTreeActiveParticles();
     bool IsHealed(int areaIndex) const;

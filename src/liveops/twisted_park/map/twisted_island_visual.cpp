@@ -92,7 +92,7 @@ void TwistedIslandVisual::SetUpArea(TwistedIslandAreaElement& element) {
     SetMaterial(element, material);
     for (const LevelCell* cell : area.Cells()) {
         auto& twisted = cell->CellView->TwistedCellView;
-        if (!twisted) continue;  // the park's records don't make this area a twisted one
+        if (!twisted) continue;  // the park's records don't list this area
         twisted->SetHealMaterial(material);
         twisted->SetCharmedState(*cell, !isHealed, !isCleared);
     }

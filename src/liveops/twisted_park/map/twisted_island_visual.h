@@ -14,7 +14,7 @@ class TwistedIslandAreaThickets;
 class TwistedIslandBorderController;
 class TwistedParkDataProvider;
 
-// The twisted park on the map: the spell over its areas, their thickets, and what a heal works on.
+// The twisted park on the map: the spell over its areas, their thickets, and what the healing animation changes.
 class TwistedIslandVisual final : public LevelElementVisual {
 public:
     void Construct(GameState& state, TwistedParkDataProvider& data, ITwistedAreaServiceAdapter& park,
@@ -22,16 +22,17 @@ public:
 
     void SetVisual() override;
     void CleanUp() override { _subscriptions.Dispose(); }
-    // A heal of its own for each area. It spreads from the position.
+    // Each area has its own copy of the healing material. The effect spreads from the position.
     engine::MaterialRef CreateMaterial(engine::Vector3 position, bool isHealed) const;
 
-    // By rising index; only areas that have thickets.
+    // Sorted by index; only areas that have thickets.
     const std::vector<MetaIslandRuntimeAreaData>& AreaVisualData() const { return _areaVisualData; }
     // Null when there is none.
     const MetaIslandRuntimeAreaData* FindArea(int areaIndex) const;
-    // How long after a heal its borders begin to glow. False when there is no such area.
+    // Sets how many seconds after an area is healed its borders begin to glow. False when there is no such area.
     bool SetBorderDelay(int areaIndex, float seconds);
-    // What wasn't healed, in so many seconds; 0 when all has grown already.
+    // Lets everything that wasn't healed grow over. Returns how many seconds that takes; 0 when there is nothing to
+    // grow.
     float GrowOver();
     const MetaIslandRuntimeAreaData& TreeVisualData() const { return _treeVisualData; }
     TwistedIslandAnimator& Animator() const;

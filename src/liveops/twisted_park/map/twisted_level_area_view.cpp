@@ -75,7 +75,7 @@ void TwistedLevelAreaView::ShowOrder(bool isNext) {
 
 void TwistedLevelAreaView::OnUnlocked() {
     if (!_bubbleLocked) return UpdateArea();
-    // The tools have just left the wallet, so the counter runs up once more before the bubble goes.
+    // The tools have just been paid from the wallet, so the counter is filled once more before the bubble disappears.
     LevelAreaLockedBubbleViewModel& bubble = *_bubbleLocked;
     bubble.CanUnlock = true;
     Sequence filling;

@@ -11,7 +11,7 @@ class LevelAreaLockedBubbleViewModel;
 struct TwistedLevelAreaConfig;
 struct VisualSystemSettings;
 
-// Of an area of the twisted park. Its bubble counts the tools that clear it, once it is its turn.
+// The view of an area in the twisted park. When the area is next to be cleared, its bubble counts the tools for that.
 class TwistedLevelAreaView final : public LevelAreaView {
 public:
     void Construct(IWallet& wallet, IEventRouter& events, const VisualSystemSettings& settings, AreaUnlockHelp& help,
@@ -33,7 +33,7 @@ private:
     const VisualSystemSettings* _settings = nullptr;
     AreaUnlockHelp* _help = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
-    const TwistedLevelAreaConfig* _config = nullptr;  // null for an area with another kind of record
+    const TwistedLevelAreaConfig* _config = nullptr;  // null when the area's record is of another kind
     engine::Ref<LevelAreaLockedBubbleViewModel> _bubbleLocked;
 
     RECORD_FROM(LevelAreaView, TwistedLevelAreaView)

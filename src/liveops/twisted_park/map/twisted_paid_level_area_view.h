@@ -19,8 +19,8 @@ class ITwistedAreaServiceAdapter;
 class PaidAreaView;
 class ParkHealingLiveOpsService;
 
-// Of the park's area that is bought from an airship: on offer while an event runs, and for good once the park is
-// healed.
+// The view of the park's area that an airship offers. The offer is there while an event runs, and always once the park
+// is healed.
 class TwistedPaidLevelAreaView final : public LevelAreaView {
 public:
     void Construct(IEventRouter& events, ICommandsProcessor& commands, AreaAirShips& airShips,

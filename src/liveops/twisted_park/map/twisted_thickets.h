@@ -15,7 +15,7 @@ namespace game {
 class MapController;
 class TwistedParkDataProvider;
 
-// A thicket that stands on a revealed area until it is cleared. What moves lies in its children.
+// A thicket that stands on a revealed area until the area is cleared. Its moving parts are its children.
 class TwistedThicketView final : public engine::Component {
 public:
     void SetState(bool isActive);
@@ -44,9 +44,9 @@ public:
 
     int AreaIndex() const { return areaIndex; }
     void Initialize();
-    // The area has been revealed, cleared or locked again.
+    // Call this when the area has been revealed, cleared or locked again.
     void UpdateVisual();
-    // It has been locked again, and doesn't show it yet.
+    // Whether the area has been locked again, but its thickets aren't shown yet.
     bool IsToGrow() const;
     void SetState(bool active);
     void Disable();

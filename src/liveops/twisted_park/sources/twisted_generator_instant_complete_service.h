@@ -8,7 +8,7 @@ namespace game {
 class CurrencyService;
 class IEventRouter;
 
-// Marks a twisted source whose reload was bought: the next one will be dearer.
+// Remembers that the player has paid to end a twisted source's rest, because the next time costs more.
 class TwistedGeneratorInstantCompleteService final {
 public:
     TwistedGeneratorInstantCompleteService(IEventRouter& events, const CurrencyService& currencies);

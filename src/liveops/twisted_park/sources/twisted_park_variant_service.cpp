@@ -22,7 +22,7 @@ using namespace engine;
 
 namespace {
 
-// The record of that id, or any other of its kind for one that is gone.
+// The record with this id. If it doesn't exist any more, any other record of this kind.
 template <class T>
 const T* KnownOrOther(const IConfigManager& configs, std::string_view id) {
     if (const T* own = configs.Get<T>(id)) return own;
@@ -53,7 +53,7 @@ void TwistedParkVariantService::LoadConfigs() {
 
 std::string TwistedParkVariantService::EntityPreset() const { return _variant ? _variant->EntityPresetId : ""; }
 std::string TwistedParkVariantService::GeneratorVariantId() const {
-    // The sources need one, be it another variant's.
+    // The sources need a variant. If this one names none that exists, another is taken.
     const auto* own =
         KnownOrOther<TwistedGeneratorVariantConfig>(_configs, _variant ? _variant->GeneratorVariantId : "");
     return own ? own->Id : "";
@@ -105,7 +105,7 @@ const std::string* TwistedParkVariantService::NextVariantId() const {
 
 void TwistedParkVariantService::Switch(const std::string& variantId) {
     _commands.Execute(SetTwistedParkVariantCommand{variantId}).Forget();
-    // The sources take their new levels from it.
+    // The update reads the sources' new levels from these configs.
     UpdateConfigData();
     _commands.Execute(UpdateTwistedGeneratorsVariantsCommand{}).Forget();
 }

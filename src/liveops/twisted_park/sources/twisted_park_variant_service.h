@@ -15,7 +15,8 @@ class LiveOpsDataProvider;
 class TwistedParkDataProvider;
 struct TwistedParkVariantConfig;
 
-// The variant is that of the event that has started last, and between events that of the one that ends next.
+// While an event runs, the variant is that of the event started last. Between events it is that of the event whose
+// pause ends next.
 class TwistedParkVariantService final : public ITwistedParkVariantService, public IConfigRequester {
 public:
     TwistedParkVariantService(IConfigManager& configs, EntityChainService& chains, TwistedParkDataProvider& park,
@@ -37,7 +38,7 @@ public:
 private:
     void OnActivated(const std::string& liveOpsId);
     void OnDeactivated(const std::string& liveOpsId);
-    // Null, and reported, without a park event.
+    // Logs an error and returns null when there is no park event.
     const std::string* NextVariantId() const;
     void Switch(const std::string& variantId);
     void UpdateConfigData();

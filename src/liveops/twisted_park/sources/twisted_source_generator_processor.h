@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Gives level after level, and rests after the last one. The rest begins by itself and takes no worker.
+// Has several levels, and rests after the last one. The rest starts by itself, and needs no worker.
 class TwistedSourceGeneratorProcessor final : public WorkedSourceProcessor {
 public:
     using WorkedSourceProcessor::WorkedSourceProcessor;

@@ -24,7 +24,7 @@ private:
     TwistedParkDataProvider& _park;
 };
 
-// Every twisted source begins again at its first level. Whoever worked there is free.
+// Puts every twisted source back to its first level. Workers who were busy there are free again.
 struct UpdateTwistedGeneratorsVariantsCommand {
     RECORD(UpdateTwistedGeneratorsVariantsCommand)
 };

@@ -7,8 +7,8 @@ namespace game {
 class RewardObjectUIController;
 struct RewardObject;
 
-// Has the window's chest show these items from the next flight on. The gifts and the event share one as a rule; should
-// another one wait there, it drops onto the board. Null changes nothing.
+// The window's chest shows these items from the next flight on. Usually the gifts and the event share one reward
+// object. If the chest holds another one, that drops onto the board. Null changes nothing.
 void CollectInChest(RewardObjectUIController& chest, const std::shared_ptr<RewardObject>& items);
 
 }  // namespace game

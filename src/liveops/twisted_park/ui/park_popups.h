@@ -7,7 +7,7 @@ namespace game {
 // An area of the park is healed.
 class TwistedAreaHealedPopup final : public AnimatedWindowBase {
 public:
-    engine::Property<bool> IsLast{this};  // the willow has woken with it
+    engine::Property<bool> IsLast{this};  // the whole park is healed now, and the willow awake
 
     BOUND(IsLast)
     RECORD_FROM(AnimatedWindowBase, TwistedAreaHealedPopup)

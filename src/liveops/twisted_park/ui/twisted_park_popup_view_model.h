@@ -14,7 +14,7 @@ class TwistedParkPopupViewModel final : public BaseLiveOpsWindow {
 public:
     void Construct(IEventRouter& events) { _events = &events; }
 
-    // The id is that of the event from which it was opened, if any.
+    // "id" is the event that has opened the window; empty if none has.
     void Init(const std::string& id, bool isMapSelected);
     void UpdateData(bool isMapSelected);
 

@@ -29,7 +29,7 @@ void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMap
     auto init = [liveOpsId, selectMapTab, event](TwistedParkPopupViewModel& window) {
         window.Init(liveOpsId, selectMapTab);
         if (!event || !event->IsPlayable()) return;
-        // What it asks for and promises ends with the sunny days.
+        // The window shows tasks and rewards that end with the event.
         window.Subject = [map = window.Subject, event] { return event->IsPlayable() ? LookAt(map) : Presence::Gone; };
     };
     GameActionPtr request = _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
@@ -46,7 +46,7 @@ void TwistedParkPresenter::PlayHealAnimation(int areaIndex) {
 
 void TwistedParkPresenter::ShowRegrowth() { _news.Tell(NewsKind::GardenGrown, ""); }
 
-// In the dialogues' queue, so that no other window covers it.
+// Queued among the dialogues, so that no other window covers it.
 GameActionPtr TwistedParkPresenter::ShowHealed(int areaIndex) {
     auto moment = _ui.CreateSequence(kAdditionalPriority);
     moment.Build()->Append(std::make_shared<PlayEffectAction>([this, areaIndex] { return Heal(areaIndex); }));
@@ -56,7 +56,7 @@ GameActionPtr TwistedParkPresenter::ShowHealed(int areaIndex) {
     return moment.Build();
 }
 
-// Behind a window nobody would see it, so it waits for its turn among them.
+// Behind a window nobody would see it, so it waits in the queue of windows.
 GameActionPtr TwistedParkPresenter::ShowGrown() {
     const std::shared_ptr<Area> first = _areas.GetNextAreaToUnlock();
     if (!first) return nullptr;
@@ -65,7 +65,7 @@ GameActionPtr TwistedParkPresenter::ShowGrown() {
     news.Build()->Append(std::make_shared<PlayEffectAction>([this] { return GrowOver(); }));
     news.Build()->Subject = _ui.ThisMap();
     news.BuildAndSchedule();
-    // In a turn of its own, the next one: he may have opened a window meanwhile.
+    // The dialogue is queued separately, because the player may have opened a window meanwhile.
     constexpr int kNext = kInTurn + 1;
     news.Create(kNext).ShowDialogue("dlg_park_grown", kNext).BuildAndSchedule();
     return news.Build();

@@ -27,7 +27,7 @@ public:
 private:
     std::shared_ptr<GameAction> ShowHealed(int areaIndex);
     std::shared_ptr<GameAction> ShowGrown();
-    // In seconds; 0 where there is no park.
+    // Both return how many seconds it takes; 0 when the map has no park.
     float Heal(int areaIndex) const;
     float GrowOver() const;
 

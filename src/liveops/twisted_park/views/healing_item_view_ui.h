@@ -8,7 +8,7 @@ class RewardProcessor;
 
 enum class HealingItemBubbleState { None, Idle, Obsolete };
 
-// Over a healing item whose event is over: it offers something else in its place.
+// Over a healing item whose event is over: shows what the player gets for it instead.
 class HealingItemViewUI final : public StatefulViewUI<HealingItemBubbleState> {
 public:
     void Construct(RewardProcessor& rewards) { _rewards = &rewards; }

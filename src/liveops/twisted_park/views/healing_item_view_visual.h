@@ -6,7 +6,7 @@ namespace game {
 
 class IObsoleteEntitiesService;
 
-// A healing item glows, unless its event is over.
+// A healing item. It glows while its event runs.
 class HealingItemViewVisual final : public EntityViewVisual {
 public:
     RECORD_FROM(EntityViewVisual, HealingItemViewVisual)

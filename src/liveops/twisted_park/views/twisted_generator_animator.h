@@ -16,7 +16,7 @@ class SpriteRenderer;
 
 namespace game {
 
-// One figure of a twisted source, and the material that colours it while its area is locked.
+// One figure of a twisted source, and the material that colours it while the source's area is locked.
 struct MaterialOverrideGroup {
     engine::Ref<engine::Skeleton> SkeletonRenderer;
     std::string BaseMaterial;

@@ -8,7 +8,7 @@ class IParkHealingLiveOpsService;
 class ITwistedAreaServiceAdapter;
 class IToasts;
 
-// A tap on a twisted source: its price, what it has made, or what the end of its rest costs.
+// Handles a tap on a twisted source: shows its price, what it has made, or the price for ending its rest.
 class TwistedGeneratorPopupUI final : public ProducerPopupUI {
 public:
     TwistedGeneratorPopupUI(IParkHealingLiveOpsService& parkHealing, ITwistedAreaServiceAdapter& areas,

@@ -20,10 +20,10 @@ enum class TwistedGeneratorBubbleState {
     Unavailable,
 };
 
-// A twisted source works while the park is being healed, and for good once it is.
+// Twisted sources can be used while a park event runs, and always once the whole park is healed.
 bool IsTwistedSourceAwake(const IParkHealingLiveOpsService& parkHealing, const ITwistedAreaServiceAdapter& areas);
 
-// Over a twisted source: its uses, its work, and its rest.
+// The bubbles over a twisted source: its uses, its work, and its rest.
 class TwistedGeneratorViewUI final : public StatefulViewUI<TwistedGeneratorBubbleState> {
 public:
     struct BubblesData {

@@ -34,7 +34,7 @@ void TwistedGeneratorViewVisual::Init(GameEntityView& view) {
     EntityViewVisual::Init(view);
     _wasTimeout = Entity().Get<TwistedGeneratorComponent>().IsOnTimeout;
     if (!ProductionFx) LogAssert("Production FX not set on " + view.Owner().Name);
-    // It wakes when the next event starts.
+    // The source becomes usable when an event starts.
     _events->Get<LiveOpsActivatedEvent>().Subscribe([this] { UpdateData(); }).AddTo(_subscriptions);
 }
 
@@ -53,7 +53,7 @@ void TwistedGeneratorViewVisual::UpdateData() {
     Colours->SetState(!_map->GetCell(Entity().Position()).Area.IsUnlocked());
 }
 
-// The first time it is there at once, later it grows.
+// When the view is first updated, the plants are there at once. Later they grow.
 void TwistedGeneratorViewVisual::UpdateAnimators(bool isOnTimeout, bool wasOnTimeout) {
     const Growth growth = isOnTimeout ? Growth::Lians : Growth::Flowers;
     if (growth == _growth) return;

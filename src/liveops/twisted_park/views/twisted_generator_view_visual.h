@@ -19,7 +19,7 @@ class IParkHealingLiveOpsService;
 class ITwistedAreaServiceAdapter;
 class TwistedGeneratorAnimator;
 
-// A twisted source: in flower while it gives, under creepers while it rests or while nobody heals the park.
+// A twisted source. It blooms while it can be used, and is covered with creepers while it rests or no park event runs.
 class TwistedGeneratorViewVisual final : public EntityViewVisual {
 public:
     engine::Ref<engine::SpriteRenderer> TimeoutRenderer;

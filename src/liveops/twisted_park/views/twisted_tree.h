@@ -21,7 +21,8 @@ class TwistedTreeUI;
 
 enum class TreeState { None, Charmed, CanHealArea, UnCharmed };
 
-// The willow in the middle of the twisted park: its look says how the park is, and a tap opens the park's window.
+// The willow in the middle of the twisted park. Its look shows the state of the park, and a tap opens the park's
+// window.
 class TwistedTree final : public LevelObjectView {
 public:
     static constexpr char kId[] = "TwistedTree";
@@ -39,7 +40,7 @@ public:
     void OnSelect() override;
     void Clear() override;
 
-    // It wakes, once the last area is healed.
+    // Plays how the tree wakes, when the last area has been healed.
     void PlayHeal();
     void ShowAsleep();
 

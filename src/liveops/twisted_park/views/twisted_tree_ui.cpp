@@ -99,7 +99,7 @@ void TwistedTreeUI::OnParkOpened() {
     if (_state != TreeState::CanHealArea) DestroyStateUI();
 }
 
-// A bubble's tap isn't also one on the board.
+// The board doesn't get a tap on a bubble, so the bubbles call this.
 void TwistedTreeUI::OpenPark() { _parkHealing->ShowMapTab(); }
 
 }  // namespace game

@@ -15,7 +15,7 @@ class TwistedTree;
 enum class TreeState;
 struct EntityUIServices;
 
-// Over the tree: the suns that the next heal takes, or a call to the park's window. One bubble at a time.
+// The bubble over the tree: the price for healing the next area, or a reminder to open the park's window.
 class TwistedTreeUI final : public BaseViewUI {
 public:
     void Construct(EntityUIServices& services, ParkHealingLiveOpsService& parkHealing,

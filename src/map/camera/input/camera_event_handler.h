@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Stands on the surface behind the interface, and so hears of just the pointers that go down on the board.
+// Stands on the surface behind the interface. So it only receives pointers that are pressed on the board.
 class CameraEventHandler : public engine::Component, public engine::IPointerDownHandler {
 public:
     engine::Event<const engine::PointerEvent&> PointerDowned;

@@ -14,7 +14,8 @@ using namespace engine;
 
 namespace {
 
-// And not on a window, whose list the wheel scrolls. What stands in the world, as bubbles do, is part of the board.
+// The wheel must not zoom the map while it scrolls a list in a window. Bubbles and other UI in the world count as the
+// board.
 bool IsOnBoard(Vector2 point) {
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(point, hits);
@@ -59,7 +60,7 @@ void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* 
         return;
     }
     bool hasBegun = touch->Phase == TouchPhase::Began;
-    // Another finger taking the place must not look like a jump.
+    // If another finger gets this place in the list, that must not look like a jump.
     bool isSameFinger = finger.Id == touch->FingerId && !hasBegun;
     finger.Id = touch->FingerId;
     const bool isNew = std::ranges::count(clickPointerIds, touch->FingerId) > 0;
@@ -72,7 +73,8 @@ void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* 
                .Position = touch->Position,
                .PreviousPosition = isSameFinger ? pointer.Position : touch->Position,
                .DeltaPosition = touch->Delta};
-    // A drag that has begun on a sign comes to the board late, and moves the view only if it takes nothing along there.
+    // A drag that begins on a bubble is passed to the board later. It moves the view only if the board drags nothing
+    // with it.
     finger.IsValid |= isNew;
 }
 

@@ -12,7 +12,7 @@ struct Touch;
 
 namespace game {
 
-// The frame's touches and mouse as uniform pointers.
+// Converts the touches and the mouse of a frame to one common form.
 class CameraInputs {
 public:
     ScreenInput FirstTouch;
@@ -23,13 +23,13 @@ public:
     ScreenInput SingleScreenInput() const { return CombineAny(FirstTouch, Mouse); }
     ScreenInput DoubleScreenInput() const { return CombineBoth(FirstTouch, SecondTouch); }
 
-    // Once a frame. validTouches are the indices of the touches that count, clickPointerIds the pointers that have
-    // just gone down on the board.
+    // Called once a frame. validTouches are the indices of the touches that count; clickPointerIds are the pointers
+    // that were just pressed on the board.
     void Read(const engine::Input& input, std::span<const int> validTouches, std::span<const int> clickPointerIds);
 
 private:
     struct Finger {
-        std::optional<int> Id;  // none while no finger is followed
+        std::optional<int> Id;  // empty while no finger is followed
         bool IsValid = false;
     };
 

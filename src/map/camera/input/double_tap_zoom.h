@@ -15,9 +15,9 @@ public:
         bool ValidateInput = false;
     };
     enum class Step {
-        Passed,   // the touches are free to pan and pinch
-        Taken,    // the gesture needs this frame
-        Zooming,  // the same, and the finger's movement zooms at TapPosition
+        Passed,   // the touches can pan and pinch
+        Taken,    // this frame belongs to the gesture
+        Zooming,  // the same, and the finger's movement zooms around TapPosition
     };
 
     Step Advance(const ScreenInput& first, const ScreenInput& second, double time, const Rules& rules);

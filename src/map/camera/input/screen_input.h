@@ -7,7 +7,7 @@ namespace game {
 // What one pointer does in this frame, whether finger, mouse or wheel. Positions are screen pixels.
 struct ScreenInput {
     bool Active = false;
-    bool ActiveAndValid = false;  // it went down on the board, not on the interface
+    bool ActiveAndValid = false;  // it was pressed on the board, not on the interface
     bool Pressed = false;
     bool Holds = false;
     bool Released = false;

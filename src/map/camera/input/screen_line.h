@@ -6,12 +6,12 @@
 
 namespace game {
 
-// The endless line through two points of the screen.
+// An infinite line through two points of the screen.
 class ScreenLine {
 public:
     ScreenLine(engine::Vector2 first, engine::Vector2 second);
 
-    // They throw for an upright line, and for a level one.
+    // The first throws for a vertical line, the second for a horizontal one.
     float GetY(float x) const;
     float GetX(float y) const;
     // Where it enters and leaves the screen: from left to right, or upwards.

@@ -19,7 +19,7 @@ public:
                                  engine::Lazy<ITutorialHelper> markers)
         : _map(map), _clicks(clicks), _markers(markers) {}
 
-    // Between these two, a tap on the marked entity ends its marker.
+    // Between these two calls, a tap on the marked entity removes its marker.
     void Initialize();
     void Dispose();
     void ShowMarker(engine::Vector2Int cell) override;

@@ -99,7 +99,8 @@ void ExpeditionsItemViewModel::TravelClickedHandler() { _book->Open(*_changeMapL
 
 void ExpeditionsItemViewModel::OnUpdate() {
     if (*State != ItemState::Active) return;
-    if (!_data->IsOpenAt(_time->Current())) return Init(*_changeMapLevelPopup);  // over while the window lay open
+    // it has ended while the window was open
+    if (!_data->IsOpenAt(_time->Current())) return Init(*_changeMapLevelPopup);
     Timer = std::max(_data->ExpirationTime - _time->Current(), TimeSpan());
 }
 

@@ -31,9 +31,9 @@ public:
 
     engine::Property<ItemState> State{this};
     engine::Property<std::string> Icon{this};
-    // The lowest player level at which an island can start; kNoLevel when none names one.
+    // The lowest level of the player at which an event island can start; kNoLevel when there is none.
     engine::Property<int> MinLevel{this};
-    // Why the card is locked: a level will open it, or there is no event to show.
+    // Why the card is locked: either the player's level is too low, or there is no event.
     engine::Property<bool> AwaitsLevel{this};
     engine::Property<bool> AwaitsEvent{this};
     engine::Property<engine::TimeSpan> Timer{this};
@@ -49,7 +49,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, ExpeditionsItemViewModel)
 
 private:
-    // The running island, else the one whose time is up first; null when there is none.
+    // The running island, or else the one that comes next; null when there is none.
     std::shared_ptr<IslandData> IslandToShow() const;
     const ExpeditionConfig* ExpeditionOf(const BaseLiveOpsData& island) const;
 

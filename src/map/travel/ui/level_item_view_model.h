@@ -15,7 +15,7 @@ public:
     engine::Property<std::string> Icon{this};
     engine::Property<std::string> InactiveIcon{this};
     engine::Property<int> RequiredLevel{this};
-    // Exactly one of the four holds.
+    // Exactly one of these four is true.
     engine::Property<bool> IsStateCurrent{this};
     engine::Property<bool> IsStateLocked{this};
     engine::Property<bool> IsStateAvailable{this};

@@ -13,7 +13,8 @@ class CameraRoot;
 class MapLevelService;
 struct MapLevelConfig;
 
-// Covers the travel to another map. The bar fills at its own pace; loading only decides when the full bar may close it.
+// Covers the screen during a travel. The bar fills at a constant speed. When it is full, the window closes as soon as
+// the map is loaded.
 class LoadingPopupViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     engine::Property<float> Progress{this};
@@ -21,7 +22,7 @@ public:
     engine::Property<bool> HasFailed{this};
     engine::Property<std::string> Advice{this};
     engine::Property<std::string> ErrorText{this};
-    // Where the way leads, once that map is being loaded. Some have no picture.
+    // Set when the map is being loaded. Some maps have no picture.
     engine::Property<std::string> DestinationIcon{this};
     engine::Property<bool> HasDestination{this};
 
@@ -30,7 +31,7 @@ public:
     bool CoversTheLevel() const { return _showTime >= _fadeTime; }
     void ShowFailure(const std::exception_ptr& failure);
     void LoadingFinishedHandler() { _shouldClose = true; }
-    // The player can play at once, while the picture fades.
+    // The player can play at once, while the picture still fades.
     void Close() override;
     void OnUpdate() override;
 
@@ -40,10 +41,10 @@ public:
 private:
     void ShowDestination();
 
-    float _fadeTime = 0.2f;   // as long as the opening in animators/travel
-    float _leaveTime = 0.3f;  // and its closing
+    float _fadeTime = 0.2f;   // the length of the opening animation in animators/travel
+    float _leaveTime = 0.3f;  // the length of the closing animation there
     float _minShowTime = 1;
-    float _progressBarFillSpeed = 1;  // of the bar, a second
+    float _progressBarFillSpeed = 1;  // how much of the bar is filled in a second
 
     engine::Ref<CameraRoot> _camera;
     engine::Optional<MapLevelService> _levels;

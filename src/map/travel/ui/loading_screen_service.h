@@ -17,7 +17,7 @@ public:
         : _windows(windows), _ui(ui), _popups(popups) {}
 
     engine::Task<> ShowLoadingScreen() override;
-    // The window closes itself later, when its bar is full.
+    // Returns at once. The window closes by itself when its bar is full.
     engine::Task<> HideLoadingScreen() override;
     bool IsShown() const override { return _window.Get() != nullptr; }
     void HideBoardPopups() override;

@@ -8,7 +8,7 @@ namespace game {
 class IUiManager;
 class MapIndicationService;
 
-// The HUD's way to the travel window.
+// The HUD's button that opens the travel window.
 class MapLevelsButtonViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsUnexploredLevelExist{this};

@@ -9,10 +9,10 @@
 
 namespace game {
 
-// What stands on paid areas, and the airship that offers them.
+// The templates for paid areas, and for the airship that offers them.
 struct AirShipsSettings {
     struct LevelObjectData {
-        std::string Id;  // of the area's config
+        std::string Id;  // the id of the area's config
         engine::TemplateRef Template;
         RECORD(LevelObjectData, Id, Template)
     };

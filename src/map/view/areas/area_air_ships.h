@@ -13,7 +13,7 @@ class PaidAreaView;
 class PaidIslandLevelObjectView;
 struct AirShipsSettings;
 
-// Puts under an area's view what offers it for sale, and hands that to the airship feature.
+// Creates the things that offer an area for sale, below its view, and passes them to the airship feature.
 class AreaAirShips {
 public:
     AreaAirShips(engine::Container& container, const AirShipsSettings& settings, AirShipServiceAdapter& airShips,
@@ -22,7 +22,7 @@ public:
 
     PaidIslandLevelObjectView& CreateIsland(LevelAreaView& areaView);
     PaidAreaView& CreatePurchaseAirShip(LevelAreaView& areaView);
-    // The offer has ended.
+    // Called when the offer has ended.
     void RemovePurchaseAirShip(PaidAreaView& airShip);
 
 private:

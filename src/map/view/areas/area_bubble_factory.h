@@ -17,20 +17,20 @@ class PlayerExperienceService;
 struct GameUISettings;
 struct LevelAreaConfig;
 
-// Makes the bubbles over areas, and knows what the one over the fog has to say.
+// Creates the bubbles over areas, and knows what the bubble over a fogged area shows.
 class AreaBubbleFactory {
 public:
     AreaBubbleFactory(engine::Container& container, const GameUISettings& settings, IConfigManager& configs,
                       MapLevelDataProvider& mapLevel, engine::Lazy<PlayerExperienceService> experience,
                       engine::Lazy<EntityChainService> chains);
 
-    // Null while the settings name no template for it.
+    // Null when the settings have no template for it.
     LevelAreaUnrevealedBubbleViewModel* CreateUnrevealed(engine::Object& parent) const;
     LevelAreaLockedBubbleViewModel* CreateLocked(engine::Object& parent) const;
 
     void Fill(LevelAreaUnrevealedBubbleViewModel& bubble, const Area& area, int twistedAreaWithLockIndex) const;
     void ShowPrice(LevelAreaLockedBubbleViewModel& bubble, const RewardEntries& price, const IWallet& wallet) const;
-    // False for an area that asks for a higher level than there is: it promises nothing yet.
+    // False if the area needs a higher level than there is. Then it shows no bubble.
     bool IsRevealLevelReachable(const LevelAreaConfig& config) const;
 
 private:

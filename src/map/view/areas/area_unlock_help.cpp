@@ -21,7 +21,7 @@ using namespace engine;
 
 void AreaUnlockHelp::ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesLevelAreaConfig& config) {
     const std::optional<Reason> lack = areaView.Area().UnlockScheme->WhyLocked();
-    // Of several things the panel tells each; the sign names but one.
+    // If several things are missing, the panel lists all of them, while the bubble can only show one.
     const bool isOnSign = lack && (lack->About == Constants::kWandsId || config.UnlockResourcesIds->size() == 1);
     if (isOnSign && lack->About != Constants::kHardCurrencyId) return ShowLackOf(lack->About);
     ShowUnlockPopup(areaView);
@@ -40,7 +40,7 @@ void AreaUnlockHelp::ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig&
 void AreaUnlockHelp::ShowLackOf(const std::string& currencyId) {
     if (!_cameraRoot.FocusController->ReachedFocusTarget()) return;
     _hud->CurrenciesPanel().PulseScale(currencyId);
-    // What he lacks is said above what helps.
+    // This toast must be above the one that tells what helps.
     _hud->InfoBubblesManager().ShowNotEnoughResourcesBubble(currencyId, false);
     if (!_tutorial.IsPointing()) _search->SearchEntity(currencyId);
 }

@@ -15,17 +15,17 @@ class LevelAreaView;
 struct ResourcesLevelAreaConfig;
 struct StaticSourceLockedLevelAreaConfig;
 
-// Answers a tap on an area that the player can't unlock yet.
+// Reacts to a tap on an area that the player can't unlock yet.
 class AreaUnlockHelp {
 public:
     AreaUnlockHelp(IEntityMap& map, CameraRoot& cameraRoot, ITutorialHelper& tutorial,
                    engine::Lazy<GameUIViewModel> hud, engine::Lazy<IEntitySearchService> search)
         : _map(map), _cameraRoot(cameraRoot), _tutorial(tutorial), _hud(hud), _search(search) {}
 
-    // Names the first thing that the player lacks, and leads him to where he gets more.
+    // Shows the first thing that the player lacks, and leads him to a place where he can get more.
     void ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesLevelAreaConfig& config);
     void ShowUnlockPopup(LevelAreaView& areaView);
-    // Points at the source that has to be cleared first.
+    // Points at the source that must be removed first.
     void ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig& config);
 
 private:

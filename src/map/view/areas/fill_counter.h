@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A bubble's counter runs from nothing up to its target.
+// Counts the counter of a bubble from 0 to its target.
 engine::Tween FillCounter(engine::Property<float>& progress, engine::Property<int>& current, int target, float seconds);
 
 }  // namespace game

@@ -23,10 +23,10 @@ using namespace engine;
 
 namespace {
 
-// An area that is narrower has no middle cell worth the name.
+// The middle cell of an area with fewer rows or columns isn't meaningful.
 constexpr int kNarrowestWithMedian = 3;
 
-// For each row or column: the steps along that axis to all of the cells.
+// For each row or column, the sum of the distances to all cells along that axis.
 std::vector<int> StepsToAll(std::span<LevelCell* const> cells, const int LevelCell::* axis) {
     std::vector<int> steps(std::ranges::max(cells, {}, axis)->*axis + 1);
     for (int line = 0; line < std::ssize(steps); ++line) {

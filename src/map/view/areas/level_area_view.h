@@ -15,49 +15,49 @@ class IEventRouter;
 class LevelAreaUnrevealedBubbleViewModel;
 class LevelView;
 
-// Stands in the middle of an area, keeps its cells in the right fog, and shows what it takes to open it. Each unlock
-// type has its own kind.
+// Stands in the middle of an area, updates the fog on its cells, and shows how it can be unlocked. There is a derived
+// class for each unlock type.
 class LevelAreaView : public engine::Component {
 public:
     enum class State { None = 0, Unrevealed = 1, Locked = 2, Ready = 3 };
 
-    // The cells show the area as it is now.
+    // Raised when the cells have been updated.
     engine::Event<> CellsUpdated;
 
     void Construct(IEventRouter& events, AreaBubbleFactory& bubbles);
-    // The area's cells have their views by now.
+    // The views of the area's cells must exist already.
     void Init(game::Area& area, LevelView& levelView);
     virtual void Dispose();
 
     game::Area& Area() const { return *_area; }
     State CurrentState() const { return _currentState; }
-    // The object of the bubble that shows now, or null.
+    // The object of the present bubble, or null.
     engine::Object* CurrentBubble() const { return _currentBubble.Get(); }
 
-    // Follows the area, if its state has changed.
+    // Updates the view if the area's state has changed.
     void UpdateArea();
     void UpdateCells();
-    // The player tapped the area and can't unlock it yet.
+    // Called when the player taps the area, but can't unlock it yet.
     virtual void ShowUnlockHelp() {}
-    // Brings the airships of an area that is bought.
+    // Creates the airships for an area that is for sale.
     virtual void UpdateLevelViewObjects() {}
 
 protected:
-    // Before the first bubble is made.
+    // Called before the first bubble is created.
     virtual void OnInit() {}
-    // The area has been unlocked.
+    // Called when the area has been unlocked.
     virtual void OnUnlocked() {}
     virtual void CreateBubble() {}
     void DestroyBubble();
     void OnDestroyed() override { StopListening(); }
 
     void CreateUnrevealedBubble();
-    // Puts a bubble in its place over the area and makes it the current one.
+    // Moves a bubble to its place over the area, and makes it the present one.
     void ShowBubble(engine::Object& bubble);
     AreaBubbleFactory& Bubbles() const { return *_bubbles; }
 
     DisposableCollection _subscriptions;
-    // Only the twisted area with this index shows its lock.
+    // Of the twisted areas, only the one with this index shows its lock.
     int _twistedAreaWithLockIndex = 1001;
 
 private:

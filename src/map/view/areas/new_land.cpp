@@ -24,14 +24,14 @@ NewLand::NewLand(UIService& ui, CameraRoot& camera, IEventRouter& events) : _ui(
 }
 
 void NewLand::OnUnlocked(const std::shared_ptr<Area>& area) {
-    constexpr float kSeconds = 2.5f;  // with the flight
+    constexpr float kSeconds = 2.5f;  // includes the camera's flight
     const double now = FrameLoop::Current().Clock().Time;
     if (std::exchange(_unseenSince, now) != now) _unseen.clear();
-    // The spellbound park shows its own; it only needs the time.
+    // The park has an animation of its own. This class only keeps the time for it.
     const AreaUnlockType type = area->Config->AreaUnlockType;
     if (type != AreaUnlockType::Twisted && type != AreaUnlockType::TwistedIAP) _unseen.push_back(area);
     if (OpensByItself(*area->Config)) return;
-    // Not even a lesson that holds the other windows back keeps it waiting.
+    // Doesn't wait in the queue for other windows, and isn't held back by lessons.
     auto look = _ui.CreateSequence(kAdditionalPriority);
     look.Build()->Subject = _ui.ThisMap();
     look.PlayEffect([this] { LookAtIt(); }, kSeconds).BuildAndSchedule();

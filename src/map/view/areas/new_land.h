@@ -12,8 +12,8 @@ class CameraRoot;
 class IEventRouter;
 class UIService;
 
-// Land that the player opens goes into view, with all that opens behind it, and its clouds part before any window
-// comes.
+// When the player unlocks an area, this moves the camera to it, and to all areas that are revealed by it. Their clouds
+// part before any window opens.
 class NewLand {
 public:
     NewLand(UIService& ui, CameraRoot& camera, IEventRouter& events);
@@ -24,7 +24,7 @@ private:
 
     UIService& _ui;
     CameraRoot& _camera;
-    std::vector<std::weak_ptr<Area>> _unseen;  // opened in one frame
+    std::vector<std::weak_ptr<Area>> _unseen;  // all that were opened in one frame
     double _unseenSince = 0;
     DisposableCollection _subscriptions;
 };

@@ -14,7 +14,7 @@ class AreaAirShips;
 class PaidAreaView;
 class PaidIslandLevelObjectView;
 
-// Of an area that is bought from an airship.
+// The view of an area that an airship offers.
 class PaidLevelAreaView final : public LevelAreaView {
 public:
     void Construct(AreaAirShips& airShips) { _airShips = &airShips; }

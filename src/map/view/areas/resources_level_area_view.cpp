@@ -42,13 +42,13 @@ void ResourcesLevelAreaView::Dispose() {
 }
 
 void ResourcesLevelAreaView::OnStarted() {
-    // When the level is built the table of player levels may not be chosen yet.
+    // When the level is created, the table of the player's levels may not be selected yet.
     if (_config && !Bubbles().IsRevealLevelReachable(*_config)) DestroyBubble();
 }
 
 void ResourcesLevelAreaView::CreateBubble() {
     if (CurrentState() == State::Unrevealed && Bubbles().IsRevealLevelReachable(*_config)) CreateUnrevealedBubble();
-    // What costs gems is offered by an airship.
+    // If the price is in gems, an airship offers the area, so it has no bubble.
     if (CurrentState() != State::Locked || PriceIn(Constants::kHardCurrencyId)) return;
     _bubbleLocked = Bubbles().CreateLocked(Owner());
     if (!_bubbleLocked) return;
@@ -116,7 +116,7 @@ void ResourcesLevelAreaView::OnUnlocked() {
     if (_purchaseAirShip) _purchaseAirShip->Unlock();
     if (!_bubbleLocked) return UpdateArea();
 
-    // The price has just left the wallet, so the counter runs up once more before the bubble goes.
+    // The price has just been paid from the wallet, so the counter is filled once more before the bubble disappears.
     LevelAreaLockedBubbleViewModel& bubble = *_bubbleLocked;
     bubble.CanUnlock = true;
     float seconds = _settings->AreaUnlocked.ScaleDelay;

@@ -15,7 +15,8 @@ class PaidAreaView;
 struct ResourcesLevelAreaConfig;
 struct VisualSystemSettings;
 
-// Of an area that is unlocked with wands, resources or keys. Its bubble counts towards the price.
+// The view of an area that is unlocked with wands, resources or keys. Its bubble shows how much of the price the player
+// has.
 class ResourcesLevelAreaView final : public LevelAreaView {
 public:
     void Construct(IWallet& wallet, const VisualSystemSettings& settings, AreaUnlockHelp& help, AreaAirShips& airShips);
@@ -33,12 +34,12 @@ private:
     void OnUnlocked() override;
     void OnCurrencyChanged(std::string_view currencyId);
 
-    // Each shows its counter in place of the others, if the area asks for it.
+    // Each of these shows its own counter and hides the others, if the area has such a price.
     void CountWands();
     void CountResources();
     void CountKeys();
     void ShowOnly(Counter counter);
-    // None when the area doesn't ask for it.
+    // Empty when the area has no price in this currency.
     std::optional<int> PriceIn(std::string_view currencyId) const;
 
     IWallet* _wallet = nullptr;

@@ -6,7 +6,7 @@ namespace game {
 
 class AreaUnlockHelp;
 
-// Of an area that opens when a rock or a stump is cleared away. It has no bubble.
+// The view of an area that is unlocked when a rock or stump is removed. It has no bubble.
 class StaticSourceLockedLevelAreaView final : public LevelAreaView {
 public:
     void Construct(AreaUnlockHelp& help) { _help = &help; }

@@ -26,7 +26,7 @@ void UnveilingDelay::Await(const Area& area, std::function<void()> unveil) {
     SetEnabled(true);
 }
 
-// A window that is only due doesn't prolong the wait: its queue may be held back for minutes.
+// A window that waits in the queue doesn't make the delay longer, because the queue may be held back for minutes.
 void UnveilingDelay::OnLateUpdate() {
     double now = FrameLoop::Current().Clock().Time;
     if (IsWindowOpen()) _end = now + _pause;
@@ -39,7 +39,7 @@ bool UnveilingDelay::IsWindowOpen() const {
            !_sequence->CurrentInputActions().empty();
 }
 
-// Every frame, because the views come some time after their entities.
+// Called every frame, because views are created later than their entities.
 void UnveilingDelay::HideItems() {
     for (const LevelCell* cell : _area->Cells()) {
         const GameEntity* entity = cell->Entity();

@@ -6,7 +6,8 @@
 
 namespace game {
 
-// From 0 to 1, and the same for a cell on every run: variety that leaves the game's chance alone.
+// A value from 0 to 1 which is always the same for a cell. For random looks that must not use the game's random
+// numbers.
 constexpr float CellNoise(engine::Vector2Int cell, uint32_t channel) {
     uint32_t bits = static_cast<uint32_t>(cell.X) * 0x9E3779B1u + static_cast<uint32_t>(cell.Y) * 0x85EBCA77u +
                     channel * 0xC2B2AE3Du;

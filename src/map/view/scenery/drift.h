@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Carries its object along with the wind, and sways it a little.
+// Moves its object with the wind, and lets it sway a little.
 class Drift : public engine::Component, public engine::IUpdated {
 public:
     void OnUpdate() override;
@@ -14,7 +14,7 @@ private:
     void OnStarted() override;
 
     float _speed = 0;          // to the right, in units a second
-    engine::Vector2 _between;  // the x at which it comes in again, and the x at which it leaves
+    engine::Vector2 _between;  // the x where it appears again, and the x where it disappears
     engine::Vector2 _sway;
     float _swayTime = 6;
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What peeks out of the fog. Each child of its object shows until the fog of its area parts.
+// Objects that can be seen above the fog. Each child is shown until the fog of its area has parted.
 class FogHints : public LevelElementVisual {
 public:
     void SetVisual() override;

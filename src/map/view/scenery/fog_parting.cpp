@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// On the ground a step up the screen is twice as long as it looks.
+// On the ground, a distance upwards is twice as long as it looks on the screen.
 Vector2 OnGround(Vector2 way) { return way * Vector2{1, 2}; }
 
 }  // namespace
@@ -68,7 +68,7 @@ void FogParting::Draw(DrawList& list, const Affine& worldToScreen) const {
 
 void FogParting::DrawSpark(DrawList& list, const Affine& worldToScreen, const Puff& puff, float done) const {
     float size = std::sin(std::sqrt(done) * std::numbers::pi_v<float>);
-    // The mist's pictures are flipped by chance, and so lean the sparks' ways.
+    // The mist's pictures are mirrored at random. The sparks use the same scale to fly in different directions.
     Vector2 way{0.2f * puff.Scale.X, 0.8f + 0.2f * puff.Scale.Y};
     Affine placement =
         Affine::Placed(puff.Position + way * _distance * done * (2 - done), 120 * done * puff.Scale.X, {size, size});

@@ -12,13 +12,13 @@ class SpriteRenderer;
 
 namespace game {
 
-// Takes fog and mist away in a wave that begins in the middle of their area.
+// Removes fog and mist in a wave that begins in the middle of their area.
 class FogParting : public engine::Drawable {
 public:
-    // Both go on showing what the renderer shows now, so that it can be hidden at once.
-    // A cloud rises into this component's layer, where it covers what it has hidden, and drifts outwards.
+    // Both functions copy what the renderer shows now, so that it can be hidden at once. This one lets a cloud rise to
+    // the layer of this component, where it covers the hidden objects, and then drift outwards.
     void Part(const engine::SpriteRenderer& cloud, engine::Vector2 middle);
-    // Mist melts where it lies, and sparks rise from it.
+    // Lets mist disappear in its place, while sparks rise from it.
     void Melt(const engine::SpriteRenderer& mist, engine::Vector2 middle);
 
     void Draw(engine::DrawList& list, const engine::Affine& worldToScreen) const override;
@@ -40,10 +40,10 @@ private:
     void DrawSpark(engine::DrawList& list, const engine::Affine& worldToScreen, const Puff& puff, float done) const;
 
     float _duration = 1;
-    float _distance = 3;    // how far a cloud drifts, and a spark rises
-    float _waveSpeed = 20;  // at which the parting spreads, in units a second
+    float _distance = 3;    // how far a cloud drifts, and how high a spark rises
+    float _waveSpeed = 20;  // how fast the wave spreads, in units a second
     float _swell = 0.3f;
-    std::vector<engine::SpriteRef> _sparks;  // the cells take turns
+    std::vector<engine::SpriteRef> _sparks;  // the cells use them in turn
 
     std::vector<Puff> _puffs;
     double _end = 0;

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// What lies beyond a level's pictures, where that isn't the blue sea of home.
+// Fills the space around a map whose surroundings aren't the blue sea of the home island.
 class Horizon final : public LevelElementVisual {
 public:
     void SetVisual() override;

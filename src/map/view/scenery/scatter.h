@@ -9,7 +9,8 @@
 
 namespace game {
 
-// Many still pictures without an object each: trees, rocks, waves. They take turns, and look the same on every run.
+// Draws many still pictures without an object for each: trees, rocks, waves. The pictures are used in turn, and always
+// look the same.
 //
 //     <Scatter _sprites="scenery/pine; scenery/oak" _places="3 4; 5 4.5; 7 6" _size="0.9 1.1"/>
 //     <Scatter _sprites="scenery/wave" _rows="12 8" _along="40 0" _across="0 30"/>
@@ -19,7 +20,7 @@ public:
     void Draw(engine::DrawList& list, const engine::Affine& worldToScreen) const override;
 
 protected:
-    // Of the picture that stands there in the world: 0 hides it, 1 is its whole size.
+    // The size of the picture at this place: 0 hides it, 1 is its full size.
     virtual float Growth(engine::Vector2) const { return 1; }
 
 private:
@@ -30,7 +31,8 @@ private:
     engine::FloatRange _size{1, 1};
     engine::Color _tint;
 
-    // A field from the object along two sides, cut into so many plots; each gets one picture, somewhere.
+    // A field between two sides that begin at the object. It is divided into this many plots, and each gets one picture
+    // at a random place.
     engine::Vector2Int _rows;
     engine::Vector2 _along;
     engine::Vector2 _across;

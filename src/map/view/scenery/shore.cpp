@@ -20,10 +20,10 @@ using namespace engine;
 
 namespace {
 
-// In cells from the middle of a coast cell.
+// How far the open sea reaches, in cells from the middle of a coast cell.
 constexpr float kOpenSeaReach = 1.65f;
-constexpr float kNeighborReach = 0.52f;  // a little more than half, so that no seam shows
-constexpr float kGrassEdge = 0.2f;       // inland from here the grass covers every pass
+constexpr float kNeighborReach = 0.52f;  // a little more than half a cell, so that there are no gaps
+constexpr float kGrassEdge = 0.2f;       // further inland, the grass covers all passes
 
 bool IsLand(Level& level, Vector2Int cell) { return level.IsCellExist(cell) && level.GetCell(cell).IsAccessible; }
 

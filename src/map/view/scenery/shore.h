@@ -11,14 +11,14 @@ namespace game {
 
 class Scatter;
 
-// One coast cell, and the part of a shore picture that can be seen there: the rest lies under its neighbours' pictures
-// or under the grass. Without that cut the passes would fill the screen many times over.
+// A coast cell, and the part of the shore's picture that is visible there. The rest is covered by neighbouring pictures
+// or by grass. Drawing it too would take many times as long.
 struct CoastPiece {
     engine::Vector2 Position;
     std::array<engine::Vector2, 4> Corners;
 };
 
-// One picture on every coast cell. They grow together into one band round the island: lagoon, foam or turf.
+// Draws the same picture on every coast cell. Together they form a band round the island: lagoon, foam or turf.
 class ShorePass : public engine::Drawable {
 public:
     void SetCoast(std::vector<CoastPiece> coast);
@@ -26,8 +26,8 @@ public:
 
 private:
     engine::SpriteRef _sprite;
-    float _drop = 0;   // how far the middle of the picture's shape lies below its pivot
-    float _swell = 0;  // the band breathes by this part of its size
+    float _drop = 0;   // how far the middle of the shape is below the picture's pivot
+    float _swell = 0;  // how much the band grows and shrinks, as a share of its size
     float _swellTime = 4;
     float _swellDelay = 0;
 
@@ -36,13 +36,13 @@ private:
     RECORD_FROM(engine::Drawable, ShorePass, _sprite, _drop, _swell, _swellTime, _swellDelay)
 };
 
-// Finds the coast of the level for the passes on its object, and for the cliffs.
+// Finds the coast of the map for the passes on its object, and for the cliffs.
 class Shore : public LevelElementVisual {
 public:
     void SetVisual() override;
 
 private:
-    // They get the middle of each cell that has water to its lower left, and to its lower right.
+    // These get the middle of each cell with water to its lower left, or to its lower right.
     engine::Ref<Scatter> _leftCliff;
     engine::Ref<Scatter> _rightCliff;
 

@@ -24,15 +24,15 @@ class QuestsDataProvider;
 class UIService;
 class WholeScreen;
 
-// Stands at nine until its quest is done. Then it strikes ten, once, before the neighbours' and the player's eyes, and
-// stays there; whoever leaves before he has been told of that hears it strike when he is back.
+// This clock shows nine until its quest is done. Then it strikes ten, once, and the camera shows it with the
+// neighbours. If the player leaves the game before he has seen that, it strikes when he is back.
 class StrikingClock final : public engine::Component {
 public:
     void Construct(const QuestsDataProvider& quests, const NewsDataProvider& news, GameState& state,
                    IEventRouter& events, UIService& ui, const IGameSequenceService& sequencer, CameraRoot& camera,
                    WholeScreen& screen);
 
-    // The animator calls it with the last stroke: the view goes back, and everybody cheers.
+    // Called by the animator with the last stroke: the camera moves back, and everybody cheers.
     void LookRound();
 
     RECORD_FROM(engine::Component, StrikingClock, _animator, _quest, _zoom, _near, _surroundings, _guests)
@@ -49,9 +49,9 @@ private:
     void MoveView(engine::Vector3 to, float zoom, float seconds);
 
     engine::Ref<engine::Animator> _animator;
-    std::string _quest;                                // its id
-    float _zoom = 0;                                   // while it strikes
-    engine::Ref<engine::Object> _near, _surroundings;  // where the view is then, and goes with the last stroke
+    std::string _quest;                                // the quest's id
+    float _zoom = 0;                                   // used while it strikes
+    engine::Ref<engine::Object> _near, _surroundings;  // the camera's targets: while it strikes, and at the last stroke
     std::vector<engine::Ref<DecorationCharacterViewModel>> _guests;
 
     const QuestsDataProvider* _quests = nullptr;
@@ -63,8 +63,9 @@ private:
     engine::Ref<CameraRoot> _camera;
     WholeScreen* _screen = nullptr;
 
-    std::shared_ptr<void> _hold;                      // of the screen, while it strikes
-    std::vector<engine::Ref<engine::Object>> _aside;  // the guests' own pictures on the board, and the gifts over it
+    std::shared_ptr<void> _hold;  // keeps the whole screen while it strikes
+    // the guests' views on the board and the gifts over it, hidden meanwhile
+    std::vector<engine::Ref<engine::Object>> _aside;
     float _zoomBefore = 0;
     DisposableCollection _subscriptions;
 };

@@ -13,7 +13,8 @@ class OfferObjectView;
 class UIService;
 struct OfferSystemSettings;
 
-// Brings the requested board offers. A tap opens one, a drag moves it aside, and far beyond the border it is gone.
+// Shows the board offers that are due. A tap opens one, a drag moves it aside. When it is far beyond the map's border,
+// it is removed.
 class FlyingOffersMoveSystem final : public FrameTimeSystem<ExecutionOrder::Click - 2> {
 public:
     FlyingOffersMoveSystem(GameState& state, const OfferSystemSettings& settings, IEventHandler& input,

@@ -16,7 +16,7 @@ class IEntityController;
 class PaidAreaService;
 struct LevelAreaConfig;
 
-// Takes the area of a window, and closes that.
+// The button that takes the area of a window, and then closes the window.
 class BasePaidAreaBuyButtonViewModel : public ViewModelBehaviour {
 public:
     virtual void Init(const LevelAreaConfig& config, AnimatedWindowBase& window);
@@ -26,14 +26,14 @@ public:
     RECORD_FROM(ViewModelBehaviour, BasePaidAreaBuyButtonViewModel)
 
 private:
-    // True when the window is done.
+    // Returns whether the window can close.
     virtual engine::Task<bool> Unlock(const LevelAreaConfig*) { return engine::DoneTask(false); }
 
     const LevelAreaConfig* _config = nullptr;
     engine::Ref<AnimatedWindowBase> _window;
 };
 
-// For an area that is granted whole.
+// For an area without a price.
 class PaidAreaBuyButtonViewModel final : public BasePaidAreaBuyButtonViewModel {
 public:
     void Construct(engine::Container& container) { _container = &container; }

@@ -37,7 +37,7 @@ public:
     PaidAreaChests(IConfigManager& configs, GameState& state, RewardProcessor& rewards)
         : _configs(configs), _state(state), _rewards(rewards) {}
 
-    // Whatever is no chest is reported and left out.
+    // Items that aren't chests are logged and left out.
     std::vector<RewardsGroupItemData> GetRewardsInfo(const RewardEntries& chests) const;
 
 private:

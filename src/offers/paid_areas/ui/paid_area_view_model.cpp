@@ -42,7 +42,7 @@ void BasePaidAreaViewModel::SetArea(const LevelAreaConfig& config) {
     AreaConfig = &config;
     std::shared_ptr<Area> area = _areas->GetArea(config.Id);
     if (!area) throw std::invalid_argument("The loaded map has no area " + config.Id);
-    // The event that offers it may end while the window lies open.
+    // The event that offers the area may end while the window is open.
     Subject = [area, map = Subject] { return area->IsRevealed() ? LookAt(map) : Presence::Gone; };
     _rewardsPanel->Init(PaidAreaTotalRewardsInfo(*area));
     bool hasPrice = _resourcesBuyButton && config.AreaUnlockType == AreaUnlockType::Resources;
@@ -78,7 +78,7 @@ void TwistedPaidAreaViewModel::ShowRewardsInfo() {
     paid ? ShowChests<Window>(&paid->RewardIds, paid->RewardValues) : ShowChests<Window>(nullptr, {});
 }
 
-// The picture of an area's window comes in, and then idles.
+// Plays how the picture of an area's window appears, and then lets it idle.
 class PaidAreaSkeletonController final : public Component {
     void OnEnabled() override {
         _intro.Kill();

@@ -20,7 +20,7 @@ class UIService;
 struct LevelAreaConfig;
 struct PaidAreaTotalRewardsInfo;
 
-// How large an area is, and the first kinds of item on it.
+// Shows how large an area is, and the first kinds of item on it.
 class PaidAreaRewardsPanelViewModel final : public ViewModelBehaviour {
 public:
     static constexpr size_t kMaxItemCount = 6;
@@ -36,26 +36,26 @@ private:
     engine::Ref<RewardList> _items;  // may be absent
 };
 
-// An area that is taken as a whole. Its opener calls SetArea.
+// The window of an area that is taken as a whole. Whoever opens it calls SetArea.
 class BasePaidAreaViewModel : public AnimatedWindowBase {
 public:
     const LevelAreaConfig* AreaConfig = nullptr;
 
     void Construct(PaidAreaService& areas, PaidAreaChests& chests, UIService& ui);
-    // Throws for an area of another map.
+    // Throws when the area isn't on the loaded map.
     virtual void SetArea(const LevelAreaConfig& config);
 
     RECORD_FROM(AnimatedWindowBase, BasePaidAreaViewModel, _rewardsPanel, _buyButton, _resourcesBuyButton)
 
 protected:
-    // Null for an area that isn't paid.
+    // "ids" is null for an area that isn't a paid one.
     template <class Window>
     void ShowChests(const std::vector<std::string>* ids, std::span<const int> amounts);
 
 private:
     engine::Ref<PaidAreaRewardsPanelViewModel> _rewardsPanel;
     engine::Ref<BasePaidAreaBuyButtonViewModel> _buyButton;
-    engine::Ref<BasePaidAreaBuyButtonViewModel> _resourcesBuyButton;  // in its place where an area has a price
+    engine::Ref<BasePaidAreaBuyButtonViewModel> _resourcesBuyButton;  // replaces _buyButton when the area has a price
     const PaidAreaService* _areas = nullptr;
     const PaidAreaChests* _chests = nullptr;
     UIService* _ui = nullptr;

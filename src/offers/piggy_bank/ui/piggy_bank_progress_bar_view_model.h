@@ -15,7 +15,7 @@ public:
     engine::Property<int> MaxAmount{this};
 
     void Fill(const PiggyBankOfferConfig& config, int progress);
-    // Forced, the bar is there at once.
+    // With "forced", the bar changes without an animation.
     void CalculateProgress(int progress, bool forced);
 
     BOUND(FillAmount, MinAmount, MaxAmount)

@@ -22,7 +22,7 @@ struct PiggyBankOfferData;
 class PiggyBankStateAnimator final : public engine::Component {
 public:
     void UpdateState(bool isFull);
-    // Where the savings fly from.
+    // The object that the savings fly from.
     engine::Object& FlightStart() const;
 
     RECORD_FROM(engine::Component, PiggyBankStateAnimator, _skeleton, _energyIcon)
@@ -32,7 +32,7 @@ private:
     engine::Ref<engine::Object> _energyIcon;
 };
 
-// What the piggy saves, and how much of it it has.
+// Shows what the piggy bank saves, and how much it holds.
 class PiggyBankStateViewModel final : public ViewModelBehaviour {
 public:
     std::string Title;
@@ -49,7 +49,7 @@ public:
     engine::Ref<PiggyBankStateAnimator> StateAnimator;
 
     void Construct(IConfigManager& configs) { _configs = &configs; }
-    // Without a record there is nothing to take.
+    // Without a record, nothing can be taken.
     void UpdateState(const PiggyBankOfferConfig& config, const PiggyBankOfferData* record);
     void InfoButtonClick() { IsInfoVisible = !IsInfoVisible; }
 

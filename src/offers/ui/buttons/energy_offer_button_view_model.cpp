@@ -43,7 +43,7 @@ void EnergyOfferButtonViewModel::OnCreated() {
 
 bool EnergyOfferButtonViewModel::TryHold(const std::string& offerId) {
     const auto* offer = _configs->Get<OfferCommonConfig>(offerId);
-    // That of another map couldn't be taken here.
+    // An offer for another map can't be taken here.
     _current = offer && offer->OverridesEnergyButton() && offer->RunsOn(_mapLevels->GetLevelType()) ? offer : nullptr;
     return _current;
 }

@@ -31,7 +31,7 @@ public:
 private:
     void OnCreated() override;
     void OnDestroyed() override { _subscriptions.Dispose(); }
-    // True when it holds an offer now.
+    // Returns whether the button shows an offer now.
     bool TryHold(const std::string& offerId);
     void Search();
 

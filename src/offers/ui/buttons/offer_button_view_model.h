@@ -22,7 +22,7 @@ class OfferButtonViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> ItemIcon{this};
     engine::Property<engine::TimeSpan> Timer{this};
-    engine::Property<bool> IsActive{this};  // its window is the one on the screen
+    engine::Property<bool> IsActive{this};  // its window is open
     engine::Property<bool> ShowNotification{this};
     const OfferCommonConfig* Offer = nullptr;
     engine::Event<OfferButtonViewModel&> Clicked;

@@ -93,7 +93,7 @@ void OfferButtonsPanelViewModel::TrySpawnButton(const std::string& offerId) {
     CountButtons();
 }
 
-// Of two with the same priority, the one that was first launched later stands first.
+// Of two offers with the same priority, the one that was launched later comes first.
 std::pair<int, std::ptrdiff_t> OfferButtonsPanelViewModel::RankOf(const OfferButtonViewModel& button) const {
     const auto& saved = _section->Data->ActiveOffers;
     return {button.Offer->Priority, std::ranges::find(saved, button.Offer->Id, &BaseOfferData::ID) - saved.begin()};

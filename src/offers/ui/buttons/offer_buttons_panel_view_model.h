@@ -32,15 +32,16 @@ class OffersDataProvider;
 class OffersUIService;
 struct OfferCommonConfig;
 
-// A button for each timed offer that runs: on the HUD, and above an offer's window to switch to another.
+// A button for each running offer with a time limit. The panel is on the HUD, and above an offer's window to switch to
+// another offer.
 class OfferButtonsPanelViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
-    std::string TargetOfferId;  // the offer on the screen
+    std::string TargetOfferId;  // the offer whose window is open
     engine::Property<bool> HasButtons{this};
 
     void Construct(engine::Container& container, IEventRouter& events, OffersUIService& ui, MapLevelService& mapLevels,
                    IConfigManager& configs, ITimeService& time, OffersDataProvider& section);
-    // The window that must close before another offer's opens, or null.
+    // The window that must close before that of another offer opens; may be null.
     void SetWindow(BaseOfferWindow* window);
     void PlayActivationAnimation();
 
@@ -55,7 +56,7 @@ private:
     void OnUpdate() override;
     void OnDestroyed() override { _subscriptions.Dispose(); }
 
-    // Nothing for an offer that gets none, or has one.
+    // Does nothing if the offer has a button already, or should have none.
     void TrySpawnButton(const std::string& offerId);
     std::pair<int, std::ptrdiff_t> RankOf(const OfferButtonViewModel& button) const;
     void RemoveButton(const std::string& offerId);

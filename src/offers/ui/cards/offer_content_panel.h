@@ -20,18 +20,18 @@ class OfferContentItem;
 class OfferRewardIconHelper;
 struct OfferConcreteConfig;
 
-// The tiles of one variant, in as many slots as its template has.
+// The tiles for the rewards of one variant, in the slots of the panel's template.
 class BaseOfferContentPanel : public ViewModelBehaviour {
 public:
     void Construct(OfferRewardIconHelper& icons) { _icons = &icons; }
-    // Shows the panel. Slots that are left over are hidden.
+    // Shows the panel with this variant, and hides the slots that aren't needed.
     void Fill(const OfferConcreteConfig& variant);
 
     RECORD_FROM(ViewModelBehaviour, BaseOfferContentPanel, items)
 
 protected:
     virtual void Clear() {}
-    // A tile for what finds no slot, or null.
+    // Called for a reward that has no slot left. Returns a new tile for it, or null.
     virtual OfferContentItem* OnNotEnoughItems(const std::string& iconPath);
 
 private:
@@ -43,7 +43,7 @@ class DefaultOfferContentPanel final : public BaseOfferContentPanel {
     RECORD_FROM(BaseOfferContentPanel, DefaultOfferContentPanel)
 };
 
-// Makes further tiles as they are needed.
+// Creates more tiles when there aren't enough.
 class DynamicOfferContentPanel final : public BaseOfferContentPanel {
 public:
     void Construct(engine::Container& container) { _container = &container; }
@@ -63,7 +63,7 @@ private:
 // Panels by placement id.
 using OfferPlacements = engine::OrderedMap<std::string, engine::Ref<BaseOfferContentPanel>>;
 
-// Hides all but the variant's own, and fills that. False when it has none.
+// Shows the panel of the variant's placement, and hides all others. False when there is no such panel.
 bool ShowOnPlacement(const OfferPlacements& placements, const OfferConcreteConfig& variant);
 
 }  // namespace game

@@ -19,10 +19,10 @@ public:
     engine::Property<bool> Completed{this};
     engine::Property<bool> BestPrice{this};
     engine::Property<bool> Interactable{this, true};
-    // Only from a card that shows a variant.
+    // Raised only while the card shows a variant.
     engine::Event<OfferContentViewModel&> BuyClicked;
 
-    std::optional<OfferConcreteConfig> TargetConcreteConfig;  // what it shows, its placeholders drawn
+    std::optional<OfferConcreteConfig> TargetConcreteConfig;  // the shown variant, with its placeholders resolved
     int OfferIndex = 0;
 
     // Without a variant, or a panel for its placement, the card is hidden.

@@ -13,7 +13,7 @@ namespace game {
 
 class OfferContentViewModel;
 
-// The row of a chain's steps. Its last card is a spare that waits off to the right.
+// The row of a chain's steps. One more card than can be seen waits to the right.
 class ChainOfferCardsSwitcherViewModel final : public ViewModelBehaviour {
 public:
     using Cards = std::span<const engine::Ref<OfferContentViewModel>>;
@@ -22,9 +22,9 @@ public:
     Cards VisibleCards() const { return AllCards().first(_cards.size() - 1); }
 
     void SelectStep(int step);
-    // The first card leaves, and the spare comes in.
+    // Lets the first card leave, and the waiting one come in.
     void Shift();
-    // Ends a shift at once.
+    // Ends the animation of a shift at once.
     void Settle() { _shifting.Complete(); }
 
     RECORD_FROM(ViewModelBehaviour, ChainOfferCardsSwitcherViewModel, _cards, _leftXPosition, _rightXPosition, _delay,

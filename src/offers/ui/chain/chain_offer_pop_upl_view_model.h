@@ -25,9 +25,9 @@ public:
     engine::Property<bool> IsMainRewardDue{this};
 
     void Construct(RewardAnimationHelper& claims) { _claims = &claims; }
-    // Never asks. The last opening first gives what is still due.
+    // Closes without a question. If the offer won't open again, the player gets the rewards that are due.
     bool TryClose() override;
-    // Claims it, or shows and hides what it holds.
+    // Claims the main reward if it is due, otherwise shows or hides what it holds.
     void ShowMainReward();
 
     BOUND(IsMainRewardDue, ShowMainReward)

@@ -40,11 +40,11 @@ public:
     RECORD_FROM(ViewModelBehaviour, ChainOfferMarker, Tile, Lights)
 };
 
-// A chain's score, with a marker at the cost of each reward. It follows the chain while it is shown.
+// The score of a chain, with a marker for each reward at its cost. It is updated while it is shown.
 class ChainOfferProgressBarViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<float> FillAmount{this};
-    engine::Event<int> MarkerClaimed;  // with the reward's index
+    engine::Event<int> MarkerClaimed;  // the argument is the reward's index
 
     void Construct(engine::Container& container, IEventRouter& events, OfferRewardIconHelper& icons);
     void Fill(const ChainOfferProcessor& chain);

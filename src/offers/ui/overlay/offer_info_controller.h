@@ -16,8 +16,8 @@ class UIOffersInfoService;
 
 // What the overlay shows above a window.
 struct OfferInfoData {
-    bool CloseOnFocus = false;               // the window closes with the one above it
-    bool ShowCurrenciesDynamically = false;  // also the counters of what the window holds
+    bool CloseOnFocus = false;               // the window closes together with the one above it
+    bool ShowCurrenciesDynamically = false;  // also shows the counters of the currencies that the window contains
     bool ShowWorkers = false;
     bool ShowEnergy = false;
     bool ShowWands = false;
@@ -30,18 +30,18 @@ struct OfferInfoData {
            ShowHard, ShowOffersPanel, ShowCloseButton)
 };
 
-// A window's handle on the overlay. It stands beside the window and its canvas.
+// Connects a window with the overlay. It stands beside the window and its canvas.
 class OfferInfoController final : public engine::Component {
 public:
     OfferInfoData InfoData;
 
     void Construct(UIOffersInfoService& service) { _service = &service; }
-    // Without one, a try just closes the window.
+    // Without tryClose, the overlay's close button simply closes the window.
     void Setup(std::function<bool()> tryClose) { _tryClose = std::move(tryClose); }
 
     AnimatedWindowBase& Window() const;
     int SortingOrder() const;
-    // Whether the window holds it, and wants its counter for that.
+    // Whether the window contains this currency, and wants its counter to be shown.
     bool Matches(std::string_view currencyId) const;
 
     void Open();

@@ -22,7 +22,7 @@ int UIOffersInfoService::GetSortingOrder(const OfferInfoController& handle) { re
 void UIOffersInfoService::OnWindowOpen(OfferInfoController& handle) {
     std::erase(_activeOffers, &handle);
     _activeOffers.emplace_back(handle);
-    // Windows move down the stack as others close, so the overlay's own order may be out of date.
+    // The overlay may still have the order of an earlier stack of windows, since windows move down when others close.
     auto isAbove = [&handle](const auto& other) { return other && other->SortingOrder() > handle.SortingOrder(); };
     if (std::ranges::none_of(_activeOffers, isAbove)) SetUp(handle);
 }

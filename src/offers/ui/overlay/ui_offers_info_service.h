@@ -12,14 +12,14 @@ class IUiManager;
 class OfferInfoController;
 class WindowOfferInfoViewModel;
 
-// Keeps the one overlay just above the topmost window that has a handle on it.
+// Keeps the only overlay directly above the topmost window that uses it.
 class UIOffersInfoService {
 public:
     explicit UIOffersInfoService(IUiManager& windows) : _windows(windows) {}
 
     void OnWindowOpen(OfferInfoController& handle);
     void OnWindowClose(OfferInfoController& handle);
-    // Its counters, whether or not it is the topmost.
+    // Sets the counters for this window, even if it isn't the topmost.
     void SetupBasicInfoData(const OfferInfoController& handle);
     void UpdatePanel(std::string_view currencyId);
     static int GetSortingOrder(const OfferInfoController& handle);
@@ -29,7 +29,7 @@ private:
 
     IUiManager& _windows;
     std::vector<engine::Ref<OfferInfoController>> _activeOffers;  // in the order of opening
-    engine::Ref<WindowOfferInfoViewModel> _offerInfo;             // while there is one
+    engine::Ref<WindowOfferInfoViewModel> _offerInfo;             // null while no window uses it
 };
 
 }  // namespace game

@@ -16,8 +16,8 @@ class GameUIViewModel;
 class OfferButtonsPanelViewModel;
 class OfferInfoController;
 
-// The overlay above an offer: counters, the buttons of the other offers, and a close button. The WindowCounters of its
-// template turn the flights to these counters.
+// The overlay above an offer: counters, buttons for the other offers, and a close button. The WindowCounters in its
+// template make rewards fly to these counters.
 class WindowOfferInfoViewModel final : public AnimatedWindowBase {
 public:
     engine::Ref<CurrenciesPanelViewModel> CurrenciesPanel;

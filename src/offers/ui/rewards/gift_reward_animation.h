@@ -12,11 +12,11 @@ class Skeleton;
 
 namespace game {
 
-// A gift that opens, and then lets its rewards out.
+// A gift that opens, and then shows its rewards.
 class GiftRewardAnimation : public engine::Component {
 public:
     void Play();
-    // Closed again, with the rewards in their first pose.
+    // Closes the gift, and puts the rewards back to their first pose.
     void ResetAnimation();
 
     RECORD_FROM(engine::Component, GiftRewardAnimation, _rewardsAnimation, _giftAnimator, _openAnimationDuration,

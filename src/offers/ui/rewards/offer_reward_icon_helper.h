@@ -9,7 +9,7 @@ namespace game {
 class IconHelperService;
 class RewardProcessor;
 
-// Pictures that stand in for those of some rewards. The lists run side by side; "-" overrides nothing.
+// Other pictures for some rewards. The lists belong together by index; "-" keeps the usual picture.
 struct IconOverrideSource {
     std::vector<std::string> OverrideIcons;
     std::vector<std::string> RewardIds;
@@ -20,12 +20,12 @@ class OfferRewardIconHelper {
 public:
     OfferRewardIconHelper(IconHelperService& icons, RewardProcessor& rewards) : _icons(icons), _rewards(rewards) {}
 
-    // These two resolve a placeholder first.
+    // These two resolve placeholders.
     std::string GetIconPath(const std::string& rewardId) const;
     std::string GetStackIconPath(const std::string& rewardId) const;
 
     std::string GetIconPath(const IconOverrideSource* source, const std::string& rewardId, size_t position) const;
-    // With a source, of the reward that it lists there.
+    // If the source has an entry at this position, the picture of the reward named there.
     std::string GetStackIconPath(const IconOverrideSource* source, const std::string& rewardId, size_t position) const;
     static std::optional<std::string> TryGetOverrideIcon(const IconOverrideSource* source, size_t position);
 

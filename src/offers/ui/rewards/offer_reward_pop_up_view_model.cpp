@@ -92,7 +92,7 @@ Task<> OfferRewardPopUpViewModel::SendOffInTurn(Items items) {
         if (item->IsCurrency) _overlay->UpdatePanel(item->CurrencyId);
         item->Fade();
         co_await Seconds(_sendCurrencyDelay);
-        // Its items go with the window, or when that is closed.
+        // The reward items are destroyed with the window, or when it closes.
         if (!item) co_return;
     }
     Close();

@@ -23,19 +23,21 @@ struct RewardObject;
 enum class RewardPopupVisualType { Offer, Islands };
 ENUM_NAMES(RewardPopupVisualType, Offer, Islands)
 
-// Shows rewards that have been granted, and at a tap sends them off. Its opener calls one Init, then one Fill.
+// Shows rewards that have been granted. A tap lets them fly off. Whoever opens it calls one Init, then one Fill
+// function.
 class OfferRewardPopUpViewModel : public AnimatedWindowBase {
 public:
     engine::Property<RewardPopupVisualType> VisualType{this};
-    // The counters wait until these have set off.
+    // The counters change only when these rewards have flown off.
     ShownWallet::Withheld PaidBefore;
 
     void Construct(engine::Container& container, GameState& state, RewardAnimationHelper& flights,
                    OfferRewardIconHelper& icons, UIOffersInfoService& overlay);
 
-    // Items fly into the gift of the window below; without one, into its own.
+    // Items fly into the gift of the window below. Without a controller, they fly into this window's own gift.
     void Init(RewardObjectUIController* controller, RewardPopupVisualType visualType);
-    // Its own gift shows the object, and drops it onto the board in the end. Null when no reward is an item.
+    // The window's own gift shows the reward object, and drops it onto the board when the window closes. Null when no
+    // reward is an item.
     void Init(std::shared_ptr<RewardObject> object);
     void FillRewards(const RewardEntries& rewards, const IconOverrideSource* icons = nullptr);
     virtual void FillReward(const std::string& rewardId, int amount);
@@ -62,7 +64,7 @@ private:
     engine::TemplateRef _rewardTemplate;
     engine::Ref<engine::Object> _rewardsContainer;
     engine::Ref<RewardObjectUIController> _rewardObjectUIController;
-    float _sendCurrencyDelay = 0.45f;  // after each reward
+    float _sendCurrencyDelay = 0.45f;  // the pause after each reward, in seconds
 
     engine::Container* _container = nullptr;
     const GameState* _state = nullptr;

@@ -16,19 +16,19 @@ public:
     engine::Property<std::string> ItemIcon{this};
     engine::Property<int> ItemAmount{this};
     engine::Property<bool> IsCurrency{this};
-    engine::Property<std::string> Prefix{this};  // before the amount
+    engine::Property<std::string> Prefix{this};  // the text before the amount
 
-    // As "x3", whatever it is.
+    // Shows the amount as "x3", whatever the reward is.
     void ShowCounted(std::string icon, int amount);
 
     BOUND(ItemIcon, ItemAmount, IsCurrency, Prefix)
     RECORD_FROM(ViewModelBehaviour, OfferContentItem)
 };
 
-// A reward in a reward window. It fades once it has flown.
+// A reward in a reward window. It fades when it has flown off.
 class ChainOfferRewardViewModel final : public ViewModelBehaviour {
 public:
-    std::string CurrencyId;  // of any reward
+    std::string CurrencyId;  // the id of any reward, not only of currencies
     engine::Property<std::string> Icon{this};
     engine::Property<int> Amount{this};
     engine::Property<std::string> Prefix{this};

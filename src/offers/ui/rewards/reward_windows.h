@@ -35,7 +35,7 @@ private:
     std::vector<AnimationData> animationsData;
 };
 
-// Says what a booster does, which has set off already.
+// Explains a booster, which is working already.
 class BoosterOfferRewardPopUpViewModel final : public OfferRewardPopUpViewModel {
 public:
     engine::Property<std::string> Icon{this};

@@ -123,7 +123,7 @@ void RewardsPopupHelper::RememberUntilSeen(GameAction& window, const RewardEntri
     window.OnSeen = [this, rewards] { Forget(rewards); };
 }
 
-// What was for the board lies there by now.
+// Board items of the last run lie on the board already, so there is no gift.
 void RewardsPopupHelper::ShowWhatWasLeft() {
     const NewsItem* untold = _news.Data ? _news.Data->Find(NewsKind::Reward, "") : nullptr;
     if (!untold) return;
@@ -140,7 +140,7 @@ bool RewardsPopupHelper::IsQueueEmpty() const {
     return _rewardPopupQueue.PopupsList().IsEmpty() && !_rewardPopupQueue.CurrentPopupWindow;
 }
 
-// The frame between lets all requests of one moment come in, so that their priorities count.
+// Waits for one frame, so that all windows requested in this one are sorted by priority.
 Task<> RewardsPopupHelper::QueueNextWindow() {
     Ref<RewardsPopupHelper> self = this;
     co_await NextFrame();
@@ -148,7 +148,7 @@ Task<> RewardsPopupHelper::QueueNextWindow() {
 }
 
 void RewardsPopupHelper::OnWindowClosed(UiWindowBase& window) {
-    // Not at once: the next may be this very window, which is not done with closing.
+    // Waits for a frame, because the next window may be this one again, which hasn't finished closing.
     QueueNextWindow().Forget();
     Forget(std::exchange(_shown, {}));
     Event<UiWindowBase&> callbacks = _callbacks;

@@ -19,19 +19,19 @@ class RewardObjectUIController;
 class ShownWallet;
 struct RewardObject;
 
-// Shows granted rewards one window at a time, main rewards first. The auto queue waits meanwhile. The save remembers
-// them until their window has closed: what is left over from the last run comes first in the next.
+// Shows granted rewards, one window at a time and main rewards first. The auto queue waits meanwhile. The save
+// remembers rewards until their window has closed; those left from the last run are shown first in the next one.
 class RewardsPopupHelper final : public IRewardsPopupHelper, public engine::Tracked {
 public:
-    // What the items among the rewards lie in: an object that the window then drops onto the board (null without
-    // items), or the gift of the window below.
+    // Where the board items of the rewards are: in an object that the window drops onto the board (null when there are
+    // none), or in the gift of the window below.
     using Gift = std::variant<std::shared_ptr<RewardObject>, engine::Ref<RewardObjectUIController>>;
     using Icons = std::optional<IconOverrideSource>;
 
     RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet,
                        const IBoosterService& boosters, NewsDataProvider& news, GameState& state);
 
-    // Each booster in a window that explains it, all others in one.
+    // Shows each booster in a window that explains it, and all other rewards together.
     void ShowRewards(RewardEntries rewards, Gift gift);
 
     void ShowRegularReward(std::string rewardId, int amount, Gift gift);
@@ -39,19 +39,21 @@ public:
     engine::Task<> ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds);
     void ShowMainReward(RewardEntries rewards, Gift gift, Icons icons = {});
     void ShowBoosterReward(std::string boosterId, int amount, Gift gift);
-    // For what has been paid, but is to be shown later: the same rewards are forgotten just before they are shown.
+    // For rewards that have been paid, but are shown later: remember them when they are paid, and forget them just
+    // before they are shown.
     void Remember(const RewardEntries& rewards);
     void Forget(const RewardEntries& rewards);
-    // For a window of another queue: whoever leaves the game before he has closed it is shown the rewards here.
+    // For rewards in a window of another queue. If the player closes the game before he has closed that window, he is
+    // shown the rewards here at the next start.
     void RememberUntilSeen(GameAction& window, const RewardEntries& rewards);
-    // Any other window that is to take its turn among the regular rewards.
+    // Queues any other window among those of regular rewards.
     template <class T>
     void ShowInTurn(std::function<void(T&)> fill, int priority = kRegularReward) {
         _rewardPopupQueue.OpenWindow<T>(std::move(fill), priority).Forget();
         QueueNextWindow().Forget();
     }
 
-    // It runs once, when the next of these windows closes.
+    // The callback runs once, when the next reward window closes.
     engine::ListenerId AddCloseCallback(std::function<void(UiWindowBase&)> callback);
     void RemoveCloseCallback(engine::ListenerId id) { _callbacks.Remove(id); }
     bool IsQueueEmpty() const override;
@@ -73,7 +75,7 @@ private:
     const IBoosterService& _boosters;
     NewsDataProvider& _news;
     GameState& _state;
-    RewardEntries _shown;  // by the open window
+    RewardEntries _shown;  // the rewards in the open window
     engine::Event<UiWindowBase&> _callbacks;
 };
 

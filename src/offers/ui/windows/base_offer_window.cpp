@@ -50,8 +50,8 @@ Presence BaseOfferWindow::LookAtOffer() const {
 void BaseOfferWindow::OnSubjectGone() {
     if (IsClosing) return;
     if (Data && LookAtOffer() == Presence::Elsewhere) {
-        Data->Showed = false;            // back there it is shown again
-        _context->State.IsDirty = true;  // or a game killed here would take the present for declined
+        Data->Showed = false;            // so that it is shown again on its own map
+        _context->State.IsDirty = true;  // otherwise the offer would count as declined if the game is closed now
     }
     Close();
 }

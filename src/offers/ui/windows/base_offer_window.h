@@ -67,8 +67,8 @@ struct OfferWindowContext {
     UIAnimationsManager& Flights;
 };
 
-// The window of one offer: its texts, its countdown, the question before a one-time offer is left, and the grant. Its
-// template is windows/offers/base.
+// The window of one offer: its texts, the time that is left, the question before the player leaves a one-time offer,
+// and the grant. Its template is windows/offers/base.
 class BaseOfferWindow : public AnimatedWindowBase, public engine::IUpdated {
 public:
     std::string ID;
@@ -80,15 +80,15 @@ public:
     engine::Property<std::string> Description{this};
     engine::Property<bool> IsOnTimer{this};
     engine::Property<engine::TimeSpan> Timer{this};
-    engine::Property<bool> IsLastChance{this};  // its time is over, but not before this window closes
+    engine::Property<bool> IsLastChance{this};  // its time is over, but it can be taken until this window closes
 
     void Construct(OfferWindowContext& context) { _context = &context; }
 
     std::string_view Topic() const override { return ID; }
     void Fill(const std::string& offerId, bool hideSwitchPanel);
-    // False when it asks the player first.
+    // False when it first asks the player to confirm.
     virtual bool TryClose();
-    // True once the window has closed, false when the player stays.
+    // Returns true when the window has closed, and false when the player has chosen to stay.
     engine::Task<bool> TryCloseAsync();
     void OnCloseClicked() { TryClose(); }
 
@@ -96,35 +96,37 @@ public:
     RECORD_FROM(AnimatedWindowBase, BaseOfferWindow, _offerInfoController)
 
 protected:
-    // The window's own part of Fill, once the offer's config is known.
+    // Called by Fill, when the offer's config is known. Derived windows fill their content here.
     virtual void FillContent() {}
     virtual bool MustShowSwitchPanel() const { return false; }
     void OnWindowClose() override;
 
-    // A copy whose placeholders have been drawn: it is both shown and granted. None, and reported, without a config.
+    // A copy of the variant with its placeholders resolved, so that exactly what is shown is granted. Logs an error and
+    // is empty without a config.
     std::optional<OfferConcreteConfig> Resolve(size_t variant) const;
-    // Null, and reported, when there is none.
+    // Logs an error and returns null when there is none.
     template <class T = BaseOfferProcessor>
     T* Processor() const {
         T* processor = _context->Offers.TryGetProcessor<T>(ID);
         if (!processor) engine::LogError("Processor not found");
         return processor;
     }
-    // False when nothing has been granted. A window whose offer is over leaves.
+    // Grants the variant. False when nothing was granted; if the offer is over, the window then closes.
     bool Take(const OfferConcreteConfig& variant, std::span<const std::string> furtherCurrencies = {});
-    // Until their flights arrive.
+    // Keeps the counters as they are until the rewards fly to them.
     void HoldCounters(std::span<const std::string> ids) const;
-    // Takes it, shows what it held, and closes.
+    // Grants the variant, shows what the player got, and closes.
     void TakeAndClose(const OfferConcreteConfig& variant);
-    // After Take, one of these two: its counters wait for the flights.
+    // Call one of these two after Take, which makes the counters wait for these flights.
     void ShowRewardsOf(const OfferConcreteConfig& variant, RewardsPopupHelper::Gift gift) const;
     void FlyCurrenciesOf(const OfferConcreteConfig& variant, engine::Object& from) const;
-    // Has the board items of the grants so far drop from this gift, or appear on the board now.
+    // For the board items of all grants so far: the first lets them drop from this gift later, the second puts them
+    // onto the board now.
     void KeepRewardObjectIn(RewardObjectUIController& gift) const;
     void DropRewardObject() const;
-    // At most once an opening.
+    // Works only once for each opening.
     void CompleteOffer();
-    // Its run is over, and this opening is the last.
+    // Whether the offer's run is over, so that the window won't open again.
     bool IsLastOpening() const;
     bool IsOnEventIsland() const;
 

@@ -11,7 +11,7 @@ namespace game {
 
 class OfferContentViewModel;
 
-// Several variants side by side, of which the player takes one.
+// The window with several variants side by side, of which the player takes one.
 class BaseChooseOfferPopUpViewModel : public BaseOfferWindow {
 public:
     RECORD_FROM(BaseOfferWindow, BaseChooseOfferPopUpViewModel, _panels)

@@ -31,7 +31,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, DoubleOfferContentPanel, ContentViewModel)
 };
 
-// Parts that are taken one by one, and a last one that waits for all others.
+// The window with parts that are taken one by one. The last part can be taken when all others have been.
 class DoubleOfferPopupViewModel final : public BaseOfferWindow {
 public:
     engine::Property<bool> IsBig{this};

@@ -18,7 +18,7 @@ namespace game {
 
 class IEnergyGeneratorOfferService;
 
-// The generator in its window: it unfolds with the window, and folds up with it.
+// The picture of the generator: it unfolds when the window opens, and folds up when it closes.
 class EnergyGeneratorOfferAnimator final : public engine::Component {
 public:
     void Init(MapLevelType level);
@@ -35,7 +35,7 @@ private:
 // Brings a generator, or restarts the one that has run out.
 class EnergyGeneratorOfferViewModel final : public BaseOfferWindow {
 public:
-    engine::Property<bool> IsDiscount{this};  // it is the restart
+    engine::Property<bool> IsDiscount{this};  // the offer is to restart a generator
     engine::Property<int> EnergyPerDay{this};
     engine::Property<int> AccessDays{this};
 
@@ -52,7 +52,7 @@ private:
     bool MustShowSwitchPanel() const override { return FindDiscount().has_value(); }
     void OnCloseConfirmed() override;
     void OnBeforeClose() override { _generatorAnimator->OnClose(); }
-    // The place of the last BestPrice variant.
+    // The index of the last BestPrice variant.
     std::optional<size_t> FindDiscount() const;
 
     engine::Ref<EnergyGeneratorOfferAnimator> _generatorAnimator;

@@ -8,13 +8,13 @@
 
 namespace game {
 
-// Asks before a present is given up for good.
+// Asks the player before he gives up a present for good.
 class OfferCloseConfirmationPopUpViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<bool> DisplayingEnergyGenText{this};
     bool DisplayingDefaultText() const { return !DisplayingEnergyGenText; }
 
-    // With the general text.
+    // Shows the general text.
     void Init(std::function<void()> confirm, std::function<void()> decline);
     void ShowEnergyGenText(bool isShown);
     void OnConfirmed() { Answer(_confirmCallback); }

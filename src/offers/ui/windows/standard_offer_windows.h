@@ -17,7 +17,7 @@ class Object;
 
 namespace game {
 
-// One variant, on the panel of its placement.
+// The window with one variant, on the panel for its placement.
 class BaseStandardOfferPopUpViewModel : public BaseOfferWindow {
 public:
     engine::Property<bool> BestValue{this};
@@ -33,12 +33,13 @@ protected:
 private:
     void FillContent() override;
 
-    engine::OrderedMap<std::string, engine::Ref<engine::Object>> _mainPanels;  // both by placement
+    // this and _states are sorted by placement
+    engine::OrderedMap<std::string, engine::Ref<engine::Object>> _mainPanels;
     OfferPlacements _states;
     std::optional<OfferConcreteConfig> _targetConcreteConfig;
 };
 
-// Shows the house whose part has brought it.
+// Shows the house whose part has brought the offer.
 class BuildingHarborStandardPopupViewModel final : public BaseStandardOfferPopUpViewModel {
 public:
     engine::Property<std::string> HouseIcon{this};
@@ -50,10 +51,10 @@ public:
 private:
     void UpdateAdditionalInfo() override;
 
-    engine::OrderedMap<std::string, std::string> secondaryTitleDictionary;  // by offer, and "Default"
+    engine::OrderedMap<std::string, std::string> secondaryTitleDictionary;  // by the offer's id, or "Default"
 };
 
-// These differ only in their templates, which are found by class.
+// These windows differ only in their templates, which are found by the class's name.
 class GeneralStandardPopupViewModel final : public BaseStandardOfferPopUpViewModel {
     RECORD_FROM(BaseStandardOfferPopUpViewModel, GeneralStandardPopupViewModel)
 };

@@ -42,7 +42,7 @@ bool StaticResourceSourceConfig::Validate(const ConfigsById& all) const {
     return ResourceSourceConfig::Validate(all) && AreEquallyLong(LevelConfigs, ExtraConfigs);
 }
 
-// Its levels come from its variants.
+// Always valid, since its levels come from its variants.
 bool TwistedGeneratorConfig::Validate(const ConfigsById&) const { return true; }
 
 bool TwistedGeneratorVariantConfig::Validate(const ConfigsById& all) const {

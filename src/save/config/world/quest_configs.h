@@ -49,7 +49,7 @@ struct ProgressQuestConfig : QuestConfig {
                 StartDialogueId, CompleteDialogueId, LevelId, IsMajor)
 };
 
-// Comes when the story has nothing else to do, and comes again.
+// A quest that appears when the story has nothing else to do, and can appear again.
 struct ErrandQuestConfig : ProgressQuestConfig {
     RECORD_FROM(ProgressQuestConfig, ErrandQuestConfig)
 };

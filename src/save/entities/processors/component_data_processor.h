@@ -34,7 +34,7 @@ public:
     const T* Find(std::string_view id) const {
         return _configs.Get<T>(id);
     }
-    // An empty record for an id without one: a source whose level is gone gives nothing there.
+    // Returns an empty record for an unknown id, so that a source gives nothing at a level without a record.
     template <class T>
     const T& Get(std::string_view id) const {
         static const T kEmpty;
@@ -48,11 +48,12 @@ public:
         for (const std::string& id : ids) records.push_back(&Get<T>(id));
         return records;
     }
-    // Without those that have no record.
+    // Leaves out ids without a record.
     std::vector<const RewardUnitConfig*> RewardUnits(std::span<const std::string> ids) const;
     // The reward units of a producer's current level.
     std::vector<const RewardUnitConfig*> RewardUnits(const IProducingComponent& producer) const;
-    // Unless the entity's drawn rewards still wait to be collected, its next ones will come from these units.
+    // Sets the units from which the entity's next rewards are drawn. Does nothing while earlier rewards wait to be
+    // collected.
     void OfferRewards(GameEntity& entity, std::span<const std::string> ids) const;
     void OfferRewards(GameEntity& entity, const IProducingComponent& producer) const;
 
@@ -68,18 +69,18 @@ public:
     explicit ComponentDataProcessor(IConfigManager& configs) : _configs(configs) {}
 
 protected:
-    // What follows from the config alone; runs before either of the next two.
+    // Sets what depends on the config alone. Runs before ApplyData and RestoreData.
     virtual void Initialize(GameEntity&, T&) {}
-    // The values of a new entity.
+    // Sets the values of a new entity.
     virtual void ApplyData(GameEntity&, T&) {}
-    // What the save holds of it.
+    // Names the saved values, both for writing and for reading.
     virtual void KeepData(T&, const SavedValues&) {}
-    // These two also do what isn't the same both ways.
+    // Override these two for anything that differs between reading and writing.
     virtual void RestoreData(GameEntity&, T& component, const EntityParameters& saved) {
         KeepData(component, SavedValues::From(saved));
     }
     virtual void RetrieveData(T& component, EntityParameters& saved) { KeepData(component, SavedValues::Into(saved)); }
-    // What follows from the state; runs after creating, restoring and every change.
+    // Updates what depends on the state. Runs after creating, restoring and every change.
     virtual void UpdateData(GameEntity&, T&) {}
     virtual void OnUpdatableFinished(GameEntity&, T&) {}
 

@@ -26,7 +26,7 @@ private:
     }
     void Add(size_t key, std::unique_ptr<IComponentDataProcessor> processor);
 
-    // Each stands at the end of the file with its processors.
+    // Each of these functions is at the end of the file with its processors.
     void AddTimerProcessors(engine::Container& container);
     void AddSourceProcessors(engine::Container& container);
     void AddGeneratorProcessors(engine::Container& container);

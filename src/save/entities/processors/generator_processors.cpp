@@ -73,7 +73,7 @@ private:
         _configs.OfferRewards(entity, generator);
     }
 
-    // By all stars earned so far; the last entry holds for any more.
+    // Depends on all stars earned so far. The last entry is for any higher number.
     static int Timeout(const GeneratorConfig& config, const Component& generator) {
         int stars = generator.RankProgress + SumBelowRank(config.StarsUpgradeCounts, generator.Rank);
         return config.Timeouts.at(std::min(std::max(stars, 0), static_cast<int>(config.Timeouts.size()) - 1));
@@ -146,7 +146,7 @@ private:
         if (!timer.IsActive) timer.TimeLeft = timer.TotalTime;
     }
 
-    // Each bought reload in a row is dearer than the last; waiting one out starts over.
+    // Each reload bought in a row costs more than the last. Waiting for one resets the price.
     static void CountReload(const TwistedGeneratorConfig& config, Component& generator) {
         if (!std::exchange(generator.IsReloadInstantCompleted, false)) {
             generator.ReloadLevel = 0;

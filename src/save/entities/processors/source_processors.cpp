@@ -23,7 +23,7 @@ protected:
         source.Configs = this->_configs.template GetAll<SourceLevelConfig>(entity.ConfigAs<Config>().LevelConfigs);
         source.MaxLevel = static_cast<int>(source.Configs.size());
     }
-    // The timer behind it takes its duration from the level at once.
+    // The level is read at once, since the timer, which is set up next, takes its duration from it.
     void ApplyData(GameEntity& entity, T& source) override { ReadLevel(entity, source); }
     void KeepData(T& source, const SavedValues& saved) override { saved.Keep("Level", source.CurrentLevel); }
     void RestoreData(GameEntity& entity, T& source, const EntityParameters& saved) override {
@@ -86,7 +86,7 @@ protected:
     }
     void RestoreData(GameEntity& entity, T& source, const EntityParameters& saved) override {
         Base::RestoreData(entity, source, saved);
-        // One that was saved without a state is as it was made.
+        // A source that was saved without a state gets the initial one.
         if (source.State == ProducingState::None)
             source.State = std::is_base_of_v<IHasLifetime, T> ? ProducingState::Idle : ProducingState::Ready;
     }

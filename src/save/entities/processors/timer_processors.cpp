@@ -83,7 +83,7 @@ private:
         life.TimeLeft = engine::TimeSpan::FromSeconds(saved.GetSeconds("LifetimeLeft"));
     }
     void RetrieveData(Component& life, EntityParameters& saved) override {
-        // A clock set back lengthens an unlimited life beyond what could be read again.
+        // After the clock was set back, the rest of an unlimited life could be too long to be read again.
         saved.Add("LifetimeLeft", std::min<double>(life.TimeLeft.TotalSeconds(), kUnlimitedSeconds));
     }
 };

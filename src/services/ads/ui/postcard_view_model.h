@@ -10,14 +10,14 @@
 
 namespace game {
 
-// A picture of the island in the place of an ad. It closes by itself when its time is over.
+// A picture of the island that is shown instead of an ad. It closes by itself when its time is over.
 class PostcardViewModel final : public AnimatedWindowBase, public engine::IUpdated {
 public:
     engine::Property<std::string> Motif{this};
     engine::Property<std::string> Greeting{this};
     engine::Property<float> Progress{this};
 
-    // Shows the next motif. Ends when the window is gone: true if it has stayed to the end.
+    // Shows the next picture. The task ends when the window has closed, and returns whether it was shown to the end.
     engine::Task<bool> Play();
 
     void OnUpdate() override;
@@ -26,7 +26,7 @@ public:
     RECORD_FROM(AnimatedWindowBase, PostcardViewModel, _motifs, _seconds)
 
 private:
-    std::vector<std::string> _motifs;  // each has an object in the template and a text postcard_…
+    std::vector<std::string> _motifs;  // each needs an object in the template, and a text postcard_…
     float _seconds = 5;
 
     size_t _timesShown = 0;

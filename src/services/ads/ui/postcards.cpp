@@ -17,7 +17,7 @@ Postcards::Postcards(LocalAdNetwork& network, Lazy<IUiManager> windows) : _netwo
     network.Outcome.AtOnce.reset();
     for (AdKind kind : {AdKind::Rewarded, AdKind::Interstitial}) {
         network.Notices(kind).Displayed.Add(*this, [this](const AdInfo&) {
-            // A test may have said beforehand what the viewer does.
+            // A test may have chosen already what the viewer does.
             if (!_network.Outcome.AtOnce) Show().Forget();
         });
     }
@@ -33,7 +33,7 @@ Task<> Postcards::Show() {
     } catch (...) {
         LogException(std::current_exception(), "postcard");
     }
-    // The network asks for the outcome only after its notice.
+    // The network sends its notice first, and then asks for the outcome.
     co_await NextFrame();
     _network.Outcome.Give(isWatched ? AdOutcome::Watched : AdOutcome::ClosedEarly);
 }

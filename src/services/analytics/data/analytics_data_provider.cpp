@@ -22,7 +22,7 @@ RewardSourceTable& AnalyticsData::RewardSourcesOf(std::string_view levelId) {
 
 RewardSourceData* AnalyticsData::FindRewardSource(std::string_view levelId, int objectIndex) {
     RewardSourceData* source = RewardSourcesOf(levelId).Find(objectIndex);
-    // Earlier saves kept those of all levels in the main level's table.
+    // Older saves have the sources of all levels in the table of the main level.
     return source ? source : RewardSources.Find(objectIndex);
 }
 
@@ -38,7 +38,7 @@ std::string AnalyticsDataProvider::GetData() {
 }
 
 void AnalyticsDataProvider::SetData(std::string_view jsonData) {
-    // The time before loading doesn't count into the loaded record.
+    // The time before this call must not be added to the loaded record.
     Updated();
     SectionProvider::SetData(jsonData);
     UpdatePlayDay(true);

@@ -13,22 +13,23 @@ namespace game {
 class GameClock;
 class ITimeService;
 
-// By the index of a waiting reward object, which is unique only within its level.
+// The key is the index of a waiting reward object, which is unique only on its own map.
 using RewardSourceTable = engine::OrderedMap<int, RewardSourceData>;
 
 struct AnalyticsData {
-    RewardSourceTable RewardSources;  // of the main level
+    RewardSourceTable RewardSources;  // those of the main level
     engine::OrderedMap<std::string, RewardSourceTable> RewardSourcesOfOtherLevels;
-    engine::OrderedMap<int, std::string> WorkerAssignmentCombinations;  // by the index of the entity at work
-    engine::DateTime LastLaunch;                                        // the first one of the current play day
-    int PlayDay = 0;                                                    // calendar days with a launch
+    // by the index of the entity that is being worked on
+    engine::OrderedMap<int, std::string> WorkerAssignmentCombinations;
+    engine::DateTime LastLaunch;  // the first one on the present day of play
+    int PlayDay = 0;              // how many days the game was started on
     float Playtime = 0;
     int LaunchesToday = 0;
     int TotalWorkerCount = 0;
     int AvailableWorkerCount = 0;
     int UnlockedAreas = 0;
     int UnlockedAviaries = 0;
-    engine::OrderedMap<std::string, std::string> AbGroups;  // as last reported
+    engine::OrderedMap<std::string, std::string> AbGroups;  // as they were last sent
     RECORD(AnalyticsData, RewardSources, RewardSourcesOfOtherLevels, WorkerAssignmentCombinations, LastLaunch, PlayDay,
            Playtime, LaunchesToday, TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
 
@@ -37,12 +38,12 @@ struct AnalyticsData {
     RewardSourceData* FindRewardSource(std::string_view levelId, int objectIndex);
 };
 
-// Counts play time, play days and launches as the section is written and read.
+// Counts play time, days of play and launches whenever the section is written or read.
 class AnalyticsDataProvider final : public SectionProvider<AnalyticsData, "analytics_data"> {
 public:
     AnalyticsDataProvider(engine::InScene<ITimeService> time, GameClock& clock) : _time(time), _clock(clock) {}
 
-    // The record with its play time up to date; made when there is none.
+    // Updates the play time in the record, and creates the record if there is none.
     AnalyticsData& Updated();
 
     std::string GetData() override;

@@ -5,7 +5,7 @@
 #include "services/analytics/data/play_time_counter.h"
 #include "services/analytics/dispatch/global_analytics_provider.h"
 
-// Two sections of one value each, saved only where the framework's global analytics events are switched on.
+// Two sections with one value each. They are saved only if the framework's global analytics events are switched on.
 namespace game {
 
 class PlaytimeAnalyticsProvider final : public ISaveDataProvider, public GlobalAnalyticsProvider {
@@ -16,7 +16,7 @@ public:
         dataToAppend["playtime"] = static_cast<int>(Playtime());
     }
 
-    // Seconds, over all runs.
+    // In seconds, for all runs together.
     float Playtime() { return _playtime += _counter.TakeUncounted(); }
 
     std::string_view Key() const override { return "ANALYTICS_Playtime"; }
@@ -35,7 +35,7 @@ public:
 
     void AppendParameters(AnalyticsParameters& dataToAppend) override { dataToAppend["days"] = TotalDays(); }
 
-    // Whole days since the installation.
+    // The whole days since the installation.
     int TotalDays() const { return (_clock.Now() - _installDay).Days(); }
 
     std::string_view Key() const override { return "ANALYTICS_TotalDays"; }

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Hands out the time of this run, each second once.
+// Returns how much time has passed since its last call.
 class PlayTimeCounter {
 public:
     float TakeUncounted() {

@@ -16,7 +16,7 @@ AnalyticsService::AnalyticsService(All<IAnalyticsSender> senders, Named<ISimpleL
 
 void AnalyticsService::SendEvent(std::string eventName, AnalyticsParameters args, bool flush) {
     if (!_isInitialized) {
-        // A sender may never get ready. The start's own events are the ones worth keeping then.
+        // Some senders may never be ready. Then the events from the start are the most important ones to keep.
         constexpr size_t kMostQueued = 500;
         if (_queue.size() < kMostQueued) _queue.emplace_back(std::move(eventName), std::move(args));
         return;

@@ -13,7 +13,7 @@ class ISimpleLogger;
 
 namespace core {
 
-// Adds the global parameters to each event and hands it to every sender.
+// Adds the global parameters to each event, and passes it to every sender.
 class AnalyticsService final : public IAnalyticsService, public IAnalyticsServiceLoader {
 public:
     AnalyticsService(engine::All<IAnalyticsSender> senders, engine::Named<ISimpleLogger, "Analytics"> logger);

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// A provider that rides along with every event for as long as it exists.
+// A provider that adds its parameters to every event as long as it exists.
 class GlobalAnalyticsProvider : public IGlobalAnalyticsParametersProvider {
 public:
     explicit GlobalAnalyticsProvider(IAnalyticsService& dispatcher) : _dispatcher(dispatcher) {

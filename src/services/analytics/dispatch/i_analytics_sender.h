@@ -4,7 +4,7 @@
 
 namespace game {
 
-// An outlet of analytics events.
+// A destination for analytics events.
 class IAnalyticsSender {
 public:
     virtual ~IAnalyticsSender() = default;
@@ -12,7 +12,7 @@ public:
     virtual void ReportEvent(const std::string& message, const AnalyticsParameters& parameters, bool forceSend) = 0;
 };
 
-// The id under which the analytics know this device.
+// Knows the id of this device in analytics.
 class IDeviceIdProvider {
 public:
     virtual ~IDeviceIdProvider() = default;

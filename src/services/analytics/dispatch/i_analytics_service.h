@@ -11,7 +11,8 @@ namespace game {
 // Named values in the order in which they were added.
 using AnalyticsParameters = engine::Json::Object;
 
-// A date as the value of a parameter: {"ends", AnalyticsDate(end)}. The hours count to twelve, as the receivers expect.
+// A date as the value of a parameter: {"ends", AnalyticsDate(end)}. Hours are written with the 12-hour clock, because
+// the receivers expect that.
 inline engine::Json AnalyticsDate(engine::DateTime date) { return engine::FormatTime(date, "yyyy-MM-dd hh:mm:ss"); }
 
 // Adds the same parameters to every event.
@@ -21,11 +22,11 @@ public:
     virtual void AppendParameters(AnalyticsParameters& dataToAppend) = 0;
 };
 
-// The one road of all analytics events. Features report through the game's AnalyticsService, which stands on this.
+// All analytics events are sent through this. Features use the game's AnalyticsService, which calls it.
 class IAnalyticsService {
 public:
     virtual ~IAnalyticsService() = default;
-    // Never fails: an event that can't be sent is logged and dropped. With `flush`, senders deliver at once.
+    // Never fails: if an event can't be sent, that is logged. With `flush`, the event is delivered at once.
     virtual void SendEvent(std::string eventName, AnalyticsParameters args, bool flush) = 0;
     virtual void AddGlobalProvider(IGlobalAnalyticsParametersProvider& globalProvider) = 0;
     virtual void RemoveGlobalProvider(IGlobalAnalyticsParametersProvider& globalProvider) = 0;
@@ -34,7 +35,7 @@ public:
 class IAnalyticsServiceLoader {
 public:
     virtual ~IAnalyticsServiceLoader() = default;
-    // Events wait until this has succeeded.
+    // Until this has succeeded, events wait.
     virtual engine::Task<> InitAsync() = 0;
 };
 

@@ -15,7 +15,7 @@ constexpr std::string_view kFirstLaunchKey = "FirstLaunch";
 
 StartUpAnalytics::StartUpAnalytics(IAnalyticsService& analytics, Preferences& preferences)
     : _analytics(analytics), _isFirstLaunch(!preferences.Has(kFirstLaunchKey)) {
-    // A full disk is for the save to tell the player of.
+    // If the disk is full, the player is told so when the game is saved, not here.
     if (_isFirstLaunch) Guarded("analytics", [&] { preferences.SetInteger(kFirstLaunchKey, 1); });
 }
 

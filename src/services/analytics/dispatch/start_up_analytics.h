@@ -13,7 +13,7 @@ class IAnalyticsService;
 class IStartUpAnalytics {
 public:
     virtual ~IStartUpAnalytics() = default;
-    // Only in the first run after the installation.
+    // True only in the first run after the installation.
     virtual bool IsFirstLaunch() const = 0;
     virtual void Send(std::string_view stageName) = 0;
 };

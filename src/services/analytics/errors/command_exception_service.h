@@ -15,9 +15,9 @@ class CommandExceptionService : public engine::Tracked {
 public:
     CommandExceptionService(CommandsProcessor& commands, IErrorHandlerService& errorHandler);
 
-    // Before the report.
+    // Raised before the report is sent.
     engine::Event<const HeldCommand&, const std::exception_ptr&> CommandFailed;
-    // False from the first failed command on.
+    // False when any command has failed.
     bool CommandsValid() const { return _commandsValid; }
 
 private:

@@ -7,7 +7,7 @@ namespace game {
 class AnalyticsService;
 class FlowGrpcClient;
 
-// Sends the event "errors" and has the recent log uploaded.
+// Sends the event "errors", and uploads the recent log.
 class ErrorHandlerService final : public IErrorHandlerService {
 public:
     ErrorHandlerService(AnalyticsService& analytics, FlowGrpcClient& client) : _analytics(analytics), _client(client) {}

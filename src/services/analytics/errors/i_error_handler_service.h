@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The one road of error reports. It never fails.
+// All error reports are sent through this. It never fails.
 class IErrorHandlerService {
 public:
     virtual ~IErrorHandlerService() = default;

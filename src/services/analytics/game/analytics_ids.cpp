@@ -17,7 +17,7 @@ AnalyticsIds::AnalyticsIds(const IConfigManager& configs) {
         for (const std::string& id : chain->Entities) _chainNames.TryAdd(id, chain->Id);
         if (chain->Type == EntityType::ProductResourceSource) AddGeneratorParts(*chain, 2);
     }
-    // For an id in chains of both kinds, that of resource sources counts.
+    // Added after the others, so that resource sources win if an id is in chains of both kinds.
     for (const EntityChainConfig* chain : chains) {
         if (chain->Type == EntityType::ResourceSource) AddGeneratorParts(*chain, 0);
     }

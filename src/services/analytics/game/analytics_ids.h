@@ -12,7 +12,7 @@ namespace game {
 class IConfigManager;
 struct EntityChainConfig;
 
-// What the configs say about the ids that events carry.
+// What the configs tell about the ids in events.
 class AnalyticsIds {
 public:
     struct GeneratorPart {
@@ -25,7 +25,7 @@ public:
 
     // "tree_apple_2_1", a resource source, is reported as "tree_apple_m_2_1".
     std::string_view PreprocessEntityID(std::string_view id) const;
-    // Empty for an item without a chain.
+    // Empty for an item that is in no chain.
     std::string_view ChainNameOf(std::string_view id) const;
     std::optional<GeneratorPart> GeneratorPartOf(std::string_view id) const;
     bool IsTool(std::string_view id) const { return _toolsIDs.Contains(id); }

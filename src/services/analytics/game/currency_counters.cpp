@@ -27,7 +27,7 @@ constexpr CountedCurrency kCountedCurrencies[] = {
 }  // namespace
 
 void CurrencyCounters::Start() {
-    _wallet.Gained.RemoveAllOf(*this);  // each game scene starts it
+    _wallet.Gained.RemoveAllOf(*this);  // each new scene calls this function
     _wallet.Spent.RemoveAllOf(*this);
     _wallet.Gained.Add(*this, [this](const std::string& id, int amount) { Add(Total::Earned, id, amount); });
     _wallet.Spent.Add(*this, [this](const std::string& id, int amount) { Add(Total::Spent, id, amount); });

@@ -9,12 +9,12 @@ namespace game {
 class IWallet;
 class PlayerDataProvider;
 
-// Adds up what the player has earned and spent of the five main currencies.
+// Counts how much the player has earned and spent of the five main currencies.
 class CurrencyCounters : public engine::Tracked {
 public:
     CurrencyCounters(IWallet& wallet, PlayerDataProvider& player) : _wallet(wallet), _player(player) {}
 
-    // Nothing counts before this.
+    // Nothing is counted before this call.
     void Start();
 
 private:

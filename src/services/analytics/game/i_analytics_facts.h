@@ -7,24 +7,24 @@
 
 namespace game {
 
-// What events tell of the running level. As it stands it gives the answers for the time without a level.
+// What events tell about the loaded map. This base class returns the values for the time without a map.
 class IAnalyticsFacts {
 public:
     virtual ~IAnalyticsFacts() = default;
 
     virtual std::span<const EntityPtr> BoardEntities() const { return {}; }
-    // Those that the player can use, without what static buildings cover.
+    // The number of cells that the player can use, without those below static buildings.
     virtual int UsableCells() const { return 0; }
     virtual int EmptyCells() const { return 0; }
     virtual bool IsFreeEnergy() const { return false; }
     virtual bool IsBoostedProduction() const { return false; }
     virtual int UnfinishedProgressQuests() const { return 0; }
 
-    // What the wallet holds of each family; ids of which it holds none are left out.
+    // What the wallet contains of each group. Ids with an amount of 0 are left out.
     virtual RewardEntries HeldIngredients() const { return {}; }
     virtual RewardEntries HeldGoods() const { return {}; }
     virtual RewardEntries HeldTools() const { return {}; }
-    // Every ingredient, with amounts of 0 too.
+    // All ingredients, even those with an amount of 0.
     virtual RewardEntries AllIngredients() const { return {}; }
 };
 

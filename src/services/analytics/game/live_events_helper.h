@@ -9,11 +9,11 @@ namespace game {
 class LiveOpsDataProvider;
 class OffersDataProvider;
 
-// Something else that runs for a time, such as an energy generator.
+// For other things that run for a time, such as an energy generator.
 class IEventAnalyticsProvider {
 public:
     virtual ~IEventAnalyticsProvider() = default;
-    // Empty while it doesn't run.
+    // Empty when it isn't running.
     virtual std::string GetShortInfo() = 0;
 };
 
@@ -23,7 +23,7 @@ public:
                      engine::All<IEventAnalyticsProvider> others)
         : _liveOps(liveOps), _offers(offers), _others(std::move(others)) {}
 
-    // "lottery_1;offer_3;"
+    // Gives "lottery_1;offer_3;".
     std::string GetLaunchedLiveEvents() const;
 
 private:

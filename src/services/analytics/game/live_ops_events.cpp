@@ -111,7 +111,7 @@ void AnalyticsService::SendTwistedParkAction(Ids areaIds, Text action, int heale
                                  {"start_date", Day(launchDate)}});
 }
 
-// The way counts from 1.
+// pathNumber counts from 1.
 void AnalyticsService::SendPelkoShowAction(Text action, Text itemId, int fuel, int pathNumber, int pathPointsTotal,
                                            int pathPoints, int secondsLeft, Text eventId, Date launchDate) {
     Send("pelko_show", {{"action", action},

@@ -18,7 +18,7 @@ class IProductService;
 class IQuestService;
 class IWallet;
 
-// The answers of the game scene.
+// Reads the values from the game's scene.
 class SceneAnalyticsFacts final : public IAnalyticsFacts {
 public:
     SceneAnalyticsFacts(GameState& state, IMap& map, IWallet& wallet, IEnergyService& energy, IQuestService& quests,

@@ -19,7 +19,7 @@ public:
                              IServerProfileInfo& profile)
         : GlobalAnalyticsProvider(dispatcher), _analytics(analytics), _data(data), _profile(profile) {}
 
-    // Reports the groups that he has joined and left since the last run.
+    // Sends analytics for the groups that he has joined or left since the last run.
     void Init();
     void AppendParameters(AnalyticsParameters& dataToAppend) override;
 

@@ -17,7 +17,7 @@ class LiveEventsHelper;
 class MapLevelDataProvider;
 class PlayerDataProvider;
 
-// The global parameters that go with AnalyticsDataProvider's record: the player, the session and the build.
+// The global parameters from the record of AnalyticsDataProvider: about the player, the session and the build.
 class AnalyticsDataParameters final : public GlobalAnalyticsProvider, public IConfigRequester {
 public:
     AnalyticsDataParameters(IAnalyticsService& dispatcher, AnalyticsDataProvider& data, PlayerDataProvider& player,

@@ -56,7 +56,7 @@ void FpsCounter::CountSpikes() {
     }
 }
 
-// The slots that are still empty count too, and sort first.
+// Unused entries are 0, and come first after sorting.
 void FpsCounter::FindMedian() {
     auto sorted = _fpsSamples;
     auto median = sorted.begin() + std::min(kCapacity / 2, _fpsSamplesCount - 1);

@@ -7,14 +7,14 @@
 
 namespace game {
 
-// The frame rate over the last 1024 frames. It allocates nothing.
+// Measures the frame rate over the last 1024 frames, without allocating memory.
 class FpsCounter final : public engine::Component, public IFpsCounter, public engine::IUpdated {
 public:
     float CurrentFps() const { return _currentFps; }
     float AverageFps() const { return _averageFps; }
     // 0 until half of the samples are there.
     float MedianFps() const { return _medianFps; }
-    // Sudden drops, in the rounds of the ring that have ended since the last report.
+    // The number of sudden drops, counted each time that the buffer was filled since the last report.
     int SpikesCount() const { return _spikesCount; }
     static int Ram();
 
@@ -40,7 +40,7 @@ private:
     std::array<int16_t, kCapacity> _fpsSamples{};
     int _fpsSamplesCount = 0;
     int _indexSample = 0;
-    int _averageAddedFps = 0;  // the sum of the samples
+    int _averageAddedFps = 0;  // the sum of all samples
     float _medianFpsCalculateTimePassed = 0;
     float _reportRateTimePassed = 0;
 };

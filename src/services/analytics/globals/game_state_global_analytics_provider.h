@@ -16,7 +16,7 @@ class MapLevelDataProvider;
 class MapLevelService;
 class PlayerDataProvider;
 
-// Counts workers and areas at home and aviaries in the zoo, and keeps the counts for the other maps.
+// Counts workers and areas on the home island, and aviaries in the zoo. On other maps it uses the last counts.
 class GameStateGlobalAnalyticsProvider final : public GlobalAnalyticsProvider, public engine::IDisposable {
 public:
     GameStateGlobalAnalyticsProvider(IAnalyticsService& dispatcher, PlayerDataProvider& player,

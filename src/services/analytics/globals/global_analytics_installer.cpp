@@ -18,7 +18,7 @@ using namespace engine;
 void InstallGlobalAnalytics(Container& container) {
     BindInScene<FpsCounter>(container).As<IFpsCounter>();
 
-    // In the order of their parameters.
+    // This order is that of the parameters.
     container.Bind<WalletGlobalAnalyticsProvider>().Eager();
     container.Bind<GameStateGlobalAnalyticsProvider>().As<IDisposable>().Eager();
     container.Bind<PlayerGlobalAnalyticsProvider>().As<IConfigRequester>().Eager();

@@ -18,7 +18,7 @@ void DovoredoVaruGlobalAnalyticsProvider::AppendParameters(AnalyticsParameters& 
     const auto* data = dynamic_cast<const DovoredoVaruData*>(&wheel->Data());
     dataToAppend["token_balance"] = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency);
     dataToAppend["timber_balance"] = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruLogs);
-    // The lottery's events tell of its own spins, and no event may have a key twice.
+    // While the lottery runs, its own events contain this key, and a key must not occur twice.
     if (_liveOps->GetActiveProcessor(LiveOpsType::Lottery)) return;
     dataToAppend["spin_count"] = data ? Json(data->SpinsCounter) : Json();
 }

@@ -33,7 +33,7 @@ std::string AsPairs(const AnalyticsParameters& parameters) {
 void SdkSender::Deliver(std::string name, AnalyticsParameters parameters, bool flush) {
     WaitingEvent event{std::move(name), std::move(parameters), flush};
     if (_isActivated) return Send(std::move(event));
-    // The service may never get ready.
+    // The service may never be ready, so the number of waiting events is limited.
     constexpr size_t kMostWaiting = 500;
     if (_waiting.size() == kMostWaiting) return;
     _waiting.push_back(std::move(event));
@@ -58,7 +58,7 @@ void EventAnalyticsWrapper::ReportEvent(const std::string& message, const Analyt
     Deliver(message, parameters, forceSend);
 }
 
-// The device's id itself opens the player's backup.
+// Not the device's id itself, because that gives access to the player's backup.
 Task<std::string> EventAnalyticsWrapper::GetDeviceId() { co_return ToUuid(_device.Id()); }
 
 void AppAnalyticsWrapper::ReportEvent(const std::string& message, const AnalyticsParameters& parameters, bool) {

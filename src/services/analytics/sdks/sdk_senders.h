@@ -16,7 +16,7 @@ namespace game {
 
 class AppAnalyticsInitializer;
 
-// Hands events to one of the platform's services. Those that come before it is active wait, in their order.
+// Passes events to one of the platform's services. Until that is active, they wait in their order.
 class SdkSender : public IAnalyticsSender {
 public:
     engine::Task<> Initialize() final { return engine::DoneTask(); }
@@ -59,7 +59,7 @@ private:
     engine::Device& _device;
 };
 
-// A second outlet, which takes all values as texts. No installer binds it.
+// A second destination, which gets all values as texts. No installer binds it.
 class AppAnalyticsWrapper final : public SdkSender {
 public:
     AppAnalyticsWrapper(engine::IReports& reports, AppAnalyticsInitializer& initializer)

@@ -15,7 +15,7 @@ namespace game {
 class AppIdentifierStarter;
 struct SdkSettings;
 
-// Activates the event analytics once the installation has its id, or has failed to get one.
+// Activates the event analytics when the installation has its id, or when that has failed.
 class EventAnalyticsStarter {
 public:
     EventAnalyticsStarter(AppIdentifierStarter& appIdentifier, engine::IReports& reports, const SdkSettings& settings)
@@ -29,7 +29,7 @@ private:
     const SdkSettings& _settings;
 };
 
-// Brings up the app analytics and the crash reports, where the platform has what they need.
+// Starts the app analytics and the crash reports, if the platform supports them.
 class AppAnalyticsInitializer {
 public:
     AppAnalyticsInitializer(AppIdentifierStarter& appIdentifier, engine::IReports& reports)
@@ -48,7 +48,7 @@ class SocialSdkService final : public engine::Tracked {
 public:
     explicit SocialSdkService(engine::ISocialKit& kit) : _kit(kit) {}
 
-    // The kit is started once; every call gives the same task.
+    // It is started only once. All calls return the same task.
     engine::Task<bool> Init();
 
 private:
@@ -58,7 +58,7 @@ private:
     std::optional<engine::TaskSource<bool>> _initialization;
 };
 
-// Starts the services that need no id.
+// Starts the services that don't need the installation's id.
 class SdkRoot {
 public:
     SdkRoot(SocialSdkService& social, engine::IReports& reports) : Social(social), _reports(reports) {}

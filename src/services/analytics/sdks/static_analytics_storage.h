@@ -16,14 +16,14 @@ class StaticStorage {
 public:
     explicit StaticStorage(const SdkSettings& settings);
 
-    // When it is full the oldest goes, with a warning.
+    // If there are too many, the oldest event is removed, and a warning logged.
     void AddEvent(std::string eventString);
     const std::deque<std::string>& Events() const { return _events; }
 
 private:
     const size_t _capacity;
     std::deque<std::string> _events;
-    size_t _count = 0;  // the dropped ones too
+    size_t _count = 0;  // includes removed events
 };
 
 class StaticAnalyticsStorage final : public IAnalyticsSender {
@@ -31,7 +31,7 @@ public:
     explicit StaticAnalyticsStorage(StaticStorage& storage) : _storage(storage) {}
 
     engine::Task<> Initialize() override { return engine::DoneTask(); }
-    // Throws for a parameter called "EventName" or "timestamp".
+    // Throws for a parameter with the name "EventName" or "timestamp".
     void ReportEvent(const std::string& message, const AnalyticsParameters& parameters, bool forceSend) override;
 
 private:

@@ -8,19 +8,19 @@
 
 namespace game {
 
-// Lets an authored object play a sound event without code. Each kind has its own trigger.
+// Plays a sound event for an object of a template, without code. Each derived class has its own trigger.
 class AudioComponent : public engine::Component {
 public:
     engine::Event<const AudioHandlerPtr&> EventPlayed;
 
     const std::string& EventName() const { return eventName; }
-    // Where every trigger leads.
+    // Called by every trigger.
     void TryPlay();
 
 protected:
     virtual AudioHandlerPtr Play(SoundService& service) = 0;
 
-    // The one that played last, and its sound.
+    // The service that played last, and its sound.
     engine::Ref<SoundService> Service;
     AudioHandlerPtr Handler;
 
@@ -33,7 +33,8 @@ private:
     bool _triedToPlay = false;
 };
 
-// Beside an AudioComponent: at most so many of its sounds play at once, and the oldest give way.
+// Stands beside an AudioComponent, and limits how many of its sounds play at the same time. The oldest ones are
+// stopped.
 class PlayCountAudioExtension : public engine::Component {
     void OnCreated() override;
     void Limit(const AudioHandlerPtr& newest);

@@ -2,7 +2,7 @@
 
 #include "services/audio/components/audio_component.h"
 
-// Those whose sound begins when their object is shown, and ends with it.
+// Components whose sound begins when their object is shown, and ends when that is hidden.
 namespace game {
 
 class MusicAudioComponent : public AudioComponent {

@@ -2,7 +2,7 @@
 
 #include "services/audio/components/audio_component.h"
 
-// Those whose sound ends by itself.
+// Components whose sound ends by itself.
 namespace game {
 
 class OneShotAudioComponent : public AudioComponent {
@@ -10,13 +10,13 @@ class OneShotAudioComponent : public AudioComponent {
     RECORD_FROM(AudioComponent, OneShotAudioComponent)
 };
 
-// For a click of the button on the same object.
+// Plays when the button on the same object is clicked.
 class ButtonAudioComponent : public OneShotAudioComponent {
     void OnCreated() override;
     RECORD_FROM(OneShotAudioComponent, ButtonAudioComponent)
 };
 
-// For a change of the dropdown on the same object.
+// Plays when the dropdown on the same object is changed.
 class DropDownAudioComponent : public OneShotAudioComponent {
     void OnCreated() override;
     RECORD_FROM(OneShotAudioComponent, DropDownAudioComponent)

@@ -15,14 +15,14 @@ using namespace engine;
 namespace game {
 
 int AudioClipModel::PickClip(int set) const {
-    // Not the game's own source of chance: another take of a sound must not change what a chest holds.
+    // A separate random generator, so that sounds don't influence the game's draws.
     static Random takes;
     const int count = static_cast<int>(Clips.size()), sets = std::max(1, Sets);
     set = std::clamp(set, 0, sets - 1);
     const int first = count * set / sets;
     const int size = std::max(1, count * (set + 1) / sets - first);
     const int last = _lastClip - first;
-    // Never the same take twice in a row: the next is one of the others.
+    // Never the same clip twice in a row.
     const bool wasHere = last >= 0 && last < size && size > 1;
     return _lastClip = first + (wasHere ? (last + takes.Below(1, size)) % size : takes.Below(0, size));
 }

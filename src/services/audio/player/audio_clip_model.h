@@ -7,12 +7,12 @@
 
 namespace game {
 
-// One sound event: which clips may play for it, and how.
+// One sound event: the clips that can be played for it, and how.
 struct AudioClipModel {
     std::string Id;
-    std::vector<engine::AudioClipRef> Clips;  // one is picked for each play; with none it is silent
-    // The clips are so many sets of equal size, one after another, and the player of the sound names the set: how high
-    // a merge was, or whether it is evening.
+    std::vector<engine::AudioClipRef> Clips;  // one is chosen at random each time; without clips there is no sound
+    // The clips can be divided into several sets of equal size, one after another. Whoever plays the sound chooses the
+    // set: by the level of a merge, or by the time of day.
     int Sets = 1;
     float Volume = 1;
     engine::AudioGroup Mixer = engine::AudioGroup::Sound;
@@ -30,7 +30,7 @@ struct AudioClipModel {
     RECORD(AudioClipModel, Id, Clips, Sets, Volume, Mixer, Mute, Loop, Priority, Pitch, StereoPan, SpatialBlend,
            DopplerLevel, Spread, VolumeRolloff, MinDistance, MaxDistance)
 
-    // A set that is too high is the last one.
+    // If `set` is too high, the last one is used.
     void ApplyTo(engine::AudioSource& source, int set = 0) const;
 
 private:
@@ -45,7 +45,7 @@ struct SoundList {
     RECORD(SoundList, Sounds)
 };
 
-// All sound events: its own, then those of every SoundList.
+// All sound events: those of this component, and those of every SoundList.
 class AudioClips : public engine::Component {
 public:
     const std::vector<AudioClipModel>& Sounds() const { return _sounds; }

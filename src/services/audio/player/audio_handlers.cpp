@@ -24,11 +24,11 @@ void MusicAudioHandler::Play(bool isBase) {
     std::shared_ptr<MusicAudioHandler> self = shared_from_this();
     _isBase = isBase;
     if (isBase) _service->MainMusic = self;
-    // Releasing a window's music starts the main one, which may be this.
+    // When a window's music is released, the main music starts again. That may be this one.
     while (_service->CurrentMusic && _service->CurrentMusic != self) std::shared_ptr(_service->CurrentMusic)->Release();
     if (_service->CurrentMusic == self) return;
     _isReleased = false;
-    // Still fading out, it only turns round.
+    // If it is still fading out, it only needs to fade in again.
     if (!IsPlaying()) {
         AudioSource->Volume = 0;
         AudioSource->Play(std::exchange(_hasBegun, true) ? AudioSource->Time() : 0);

@@ -14,8 +14,8 @@ namespace game {
 
 class SoundService;
 
-// One started sound. It has no source when its event is unknown, and once its source has gone to another sound: then
-// everything that is asked of it is harmless.
+// A sound that was started. It has no source if its event is unknown, or if the source is used for another sound by
+// now. Then all functions do nothing.
 class IAudioHandler {
 public:
     IAudioHandler(std::string eventName, engine::AudioSource* source);
@@ -25,7 +25,7 @@ public:
     engine::Ref<engine::AudioSource> AudioSource;
 
     virtual bool IsActive() const = 0;
-    // Ends the sound; a second call does nothing.
+    // Ends the sound. A second call does nothing.
     virtual void Release() = 0;
 
 protected:
@@ -34,7 +34,7 @@ protected:
 
 using AudioHandlerPtr = std::shared_ptr<IAudioHandler>;
 
-// An ordinary sound, also one that plays on an object of the world.
+// A normal sound. It may also play at an object in the world.
 class AudioHandler final : public IAudioHandler {
 public:
     using IAudioHandler::IAudioHandler;
@@ -45,12 +45,12 @@ private:
     bool _released = false;
 };
 
-// A base music is the one that comes back when another, a window's own, ends: it goes on where it was.
+// Base music continues where it was interrupted when other music ends, for example that of a window.
 class MusicAudioHandler final : public IAudioHandler, public std::enable_shared_from_this<MusicAudioHandler> {
 public:
     MusicAudioHandler(SoundService& service, std::string eventName, engine::AudioSource* source);
 
-    // Fades in while the current music fades out.
+    // Fades in, while the present music fades out.
     void Play(bool isBase);
     bool IsActive() const override { return IsPlaying(); }
     void Release() override;
@@ -63,16 +63,16 @@ private:
     bool _isReleased = false;
 };
 
-// A loop that others can silence for as long as they play.
+// A sound in a loop. Other sounds can silence it while they play.
 class AmbientAudioHandler final : public IAudioHandler {
 public:
     AmbientAudioHandler(SoundService& service, std::string eventName, engine::AudioSource* source);
 
     std::string Tag;
-    std::vector<std::string> Blockers;  // the tags of those that silence it
+    std::vector<std::string> Blockers;  // the tags of sounds that silence it
 
     void Play(std::string tag, std::vector<std::string> tagsToMute);
-    // Also while it is silenced, so that its source waits for it.
+    // Also true while it is silenced, so that its source isn't used for other sounds.
     bool IsActive() const override { return AudioSource && (IsPlaying() || !_released); }
     void Release() override;
 

@@ -20,7 +20,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// The source of the first sound of the list that is over; that one leaves the list and has no source any more.
+// Takes the source from the first sound in the list that has ended, and removes that from the list.
 template <class Handlers>
 AudioSource* TakeIdleSource(Handlers& handlers) {
     auto idle = std::ranges::find_if(handlers, [](const auto& handler) { return !handler->IsActive(); });
@@ -36,7 +36,7 @@ AudioSource* TakeIdleSource(Handlers& handlers) {
 void SoundService::Construct(SoundOptionsProvider& soundOptionsProvider, ICommandSaveProcessor& saveProcessor) {
     _soundOptionsProvider = &soundOptionsProvider;
     _saveProcessor = &saveProcessor;
-    // Here already: the switches may be applied before this component's own set-up has run.
+    // Read here, because settings may be applied before this component is initialised.
     Audio::Current().Mixer.GetVolume(_musicVolumeParameter, _musicMixerLimit);
     Audio::Current().Mixer.GetVolume(_soundVolumeParameter, _soundMixerLimit);
 }
@@ -113,8 +113,8 @@ AudioSource* SoundService::SourceFor(std::string_view eventName, int set) {
     return &source;
 }
 
-// Equal sounds that begin so close are heard as one that is too loud. A loop has an owner who ends it, so each of those
-// needs its own.
+// Equal sounds that begin almost together would be heard as one that is too loud. Loops are excluded, because each has
+// an owner who ends it.
 bool SoundService::HasJustBegun(std::string_view eventName) const {
     constexpr float kOneMoment = 0.05f;  // seconds
     return std::ranges::any_of(_activeHandlers, [eventName](const AudioHandlerPtr& handler) {

@@ -10,18 +10,18 @@ class AudioClips;
 class ICommandSaveProcessor;
 class SoundOptionsProvider;
 
-// The one player of sounds. It uses the sources of finished sounds again.
+// Plays all sounds. Sources of sounds that have ended are used again.
 class SoundService final : public engine::Component, public ISoundService {
 public:
     void Construct(SoundOptionsProvider& soundOptionsProvider, ICommandSaveProcessor& saveProcessor);
 
     engine::Event<> OnVolumeChanged;
-    bool AutoSave = false;  // a change of volume asks for a save
+    bool AutoSave = false;  // whether changing the volume saves the game
     std::shared_ptr<MusicAudioHandler> MainMusic;
     std::shared_ptr<MusicAudioHandler> CurrentMusic;
     std::vector<std::shared_ptr<AmbientAudioHandler>> AmbientAudioHandlers;
 
-    // Decibels for a slider: each tenth of the way down takes a fifth of the range.
+    // Converts a slider's value to decibels: each tenth less reduces the volume by a fifth of the range.
     static float SliderToMixer(float value, float mixerMinimum, float mixerMaximum);
 
     float SoundVolume() const override;
@@ -44,13 +44,13 @@ private:
     void OnStarted() override;
     void SetVolume(const std::string& parameter, float limit, float& option, float value);
     bool HasJustBegun(std::string_view eventName) const;
-    // A free source, set up for the event; null for an unknown one.
+    // A free source, prepared for the event; null for an unknown event.
     engine::AudioSource* SourceFor(std::string_view eventName, int set = 0);
     engine::AudioSource& AcquireSource();
     engine::AudioSource* TakeMusicSource();
 
     engine::Ref<AudioClips> _clips;
-    float _smoothlySetSpeed = 1;  // volume a second, for fades without a duration of their own
+    float _smoothlySetSpeed = 1;  // used for fades without their own duration, in volume per second
     std::string _masterVolumeParameter = "Master";
     std::string _musicVolumeParameter = "Music";
     std::string _soundVolumeParameter = "Sound";
@@ -58,7 +58,7 @@ private:
                 _musicVolumeParameter, _soundVolumeParameter)
 
 private:
-    // A music may pause and play on, so its source is free only when its handler has gone.
+    // Music can be paused and continued, so its source is only free when nothing holds its handler any more.
     struct MusicSource {
         std::weak_ptr<MusicAudioHandler> Handler;
         engine::Ref<engine::AudioSource> Source;

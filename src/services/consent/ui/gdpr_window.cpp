@@ -48,7 +48,7 @@ void GdprWindow::Answer(bool agrees) {
     Close();
 }
 
-// Where nothing opens it, the player sees the address. There may be no toasts yet.
+// If the device can't open the address, the player sees its text. Toasts may not exist yet.
 void GdprWindow::OpenTerms() {
     if (!_links->Open(_termsLink)) Terms = _termsLink;
 }
@@ -60,7 +60,7 @@ void GdprWindow::OpenPrivacy() {
 Task<std::optional<bool>> GdprQuestion::Ask(bool fromSettings, std::string languageCode) {
     if (_window) return DoneTask(std::optional<bool>());
     if (languageCode.empty()) {
-        // Before the texts are loaded the locale is still the name of the device's language.
+        // Before the texts are loaded, the locale is still the name of the device's language.
         const std::string& locale = _container.Resolve<ILocalizationManager>().Locale();
         languageCode = LocaleKeyOf(locale, Device::Current().Culture()).value_or(locale);
     }

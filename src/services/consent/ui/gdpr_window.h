@@ -18,7 +18,7 @@ namespace game {
 
 class Links;
 
-// The question. It needs no game scene, and lies over the loading screen too.
+// The window with the question. It doesn't need the game's scene, and can also be shown over the loading screen.
 class GdprWindow final : public AnimatedWindowBase {
 public:
     engine::Property<std::string> Header{this}, Description{this}, Terms{this}, Privacy{this}, Accept{this},
@@ -27,7 +27,7 @@ public:
     engine::Property<bool> HasTerms{this}, HasPrivacy{this}, CanClose{this};
 
     void Construct(const UserConsentSettings& settings, Links& links);
-    // Ends with the window, which then destroys itself.
+    // The task ends when the window closes, which also destroys the window.
     engine::Task<std::optional<bool>> Ask(const UserConsentLocalization::Texts& texts, bool fromSettings);
 
     void Agree() { Answer(true); }

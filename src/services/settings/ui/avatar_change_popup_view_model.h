@@ -22,7 +22,7 @@ public:
     RECORD_FROM(ChoiceItemViewModel, AvatarItemViewModel)
 };
 
-// The portraits. Opening it takes the mark for a new one off the HUD.
+// The window with the portraits. When it opens, the mark for a new portrait is removed from the HUD.
 class AvatarChangePopupViewModel final : public ChoiceWindow {
 public:
     void Construct(GameUIViewModel& gameUI, IToasts& toasts, AvatarsService& avatars, ICommandsProcessor& commands);

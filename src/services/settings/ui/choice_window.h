@@ -39,12 +39,12 @@ public:
 
 protected:
     void ClearItems();
-    // Its object is named after the id.
+    // The item's object gets the id as its name.
     template <class Item>
     Item& AddItem(const std::string& id, bool isSelected) {
         return dynamic_cast<Item&>(AddItem(id, isSelected));
     }
-    // Never the one that is chosen already. False leaves the choice as it was.
+    // Not called for the entry that is chosen already. If it returns false, the choice doesn't change.
     virtual bool TryChoose(const std::string& id) = 0;
 
 private:

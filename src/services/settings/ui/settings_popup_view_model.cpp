@@ -55,7 +55,7 @@ void SettingsPopupViewModel::Construct(IUiManager& windows, PlayerSettings& sett
 }
 
 void SettingsPopupViewModel::OnCreated() {
-    // As it is typed: the game may be put away before he leaves the field.
+    // Saved while he types, because the game may be closed before he leaves the field.
     _nicknameInput->TextChanged.Add(*this, [this](const std::string& nickname) { _settings->SetNickname(nickname); });
     _nicknameInput->EditEnded.Add(*this, [this](const std::string&) { ShowSettings(); });
 }

@@ -36,7 +36,7 @@ public:
     engine::Property<bool> IsMusicOn{this}, IsSoundOn{this};
     engine::Property<int> Level{this}, CurrentExperience{this}, MaxExperience{this};
     engine::Property<float> ExperienceProgress{this};
-    engine::Property<bool> HasConsent{this};  // the consent platform has something to ask again
+    engine::Property<bool> HasConsent{this};  // the consent platform must ask again
     engine::Property<bool> HasPlayerId{this}, HasStore{this}, HasTerms{this}, HasNewAvatar{this};
 
     void Construct(IUiManager& windows, PlayerSettings& settings, IAvatarsService& avatars,
@@ -54,7 +54,7 @@ public:
     void CopyIdClick();
     void LikeButtonClick();
     void TOSButtonClicked();
-    // The platform's banner; the game's own question.
+    // The first opens the platform's banner, the second the game's own question.
     engine::Task<> PrivacyButtonClicked();
     engine::Task<> ConsentButtonClicked();
 

@@ -8,13 +8,14 @@ namespace game {
 
 class Booster;
 
-// Asks before a booster is used. Every way out but the confirm button counts as cancel.
+// Asks the player before a booster is used. Closing the window in any other way than with the confirm button counts as
+// cancel.
 class BoosterConfirmViewModel : public AnimatedWindowBase {
 public:
     bool CharacterProductionBooster = false;
     bool ProductSourceBooster = false;
     bool FreeEnergyBooster = false;
-    double EnergyDuration = 0;  // minutes
+    double EnergyDuration = 0;  // in minutes
 
     // The booster may be null.
     void Init(const Booster* booster, std::function<void()> cancel, std::function<void()> confirm);

@@ -8,7 +8,7 @@ namespace game {
 class IEntityBoosterService;
 class UIService;
 
-// Over a booster. It has no states.
+// The UI over a booster. It has no states.
 class BoosterViewUI final : public EntityViewUI {
 public:
     struct BubblesData {
@@ -20,7 +20,7 @@ public:
     RECORD_FROM(EntityViewUI, BoosterViewUI, Bubbles)
 };
 
-// A tap offers to use a booster. One that must be dragged onto its target explains that.
+// A tap offers to use the booster. If the booster must be dragged onto a target, it explains that.
 class BoosterPopupUI final : public EntityPopupUI {
 public:
     BoosterPopupUI(IEntityBoosterService& boosters, UIService& ui) : _boosters(boosters), _ui(ui) {}

@@ -12,7 +12,7 @@ class SpriteRenderer;
 
 namespace game {
 
-// The visual of a building that is fenced in while it is worked on.
+// The visual of a building that is fenced while it is being built.
 class IFencedVisual {
 public:
     virtual void OnFenceFinished() = 0;
@@ -22,15 +22,15 @@ protected:
     ~IFencedVisual() = default;
 };
 
-// Raises a building site's fence, and tells the building when it stands.
+// Raises the fence of a building site, and tells the building when that has finished.
 class FenceAnimator : public engine::Component {
 public:
     engine::Ref<engine::Animator> Animator;
-    engine::Ref<engine::Object> Visual;  // has an IFencedVisual
+    engine::Ref<engine::Object> Visual;  // must have an IFencedVisual
     RECORD_FROM(engine::Component, FenceAnimator, Animator, Visual)
 
     void PlayUpgrade();
-    // The animation calls this at its end.
+    // Called at the end of the animation.
     virtual void OnFenceCallback() = 0;
 
 protected:

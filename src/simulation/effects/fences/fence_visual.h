@@ -13,7 +13,7 @@ class FenceAnimator;
 enum class FenceVisualState { Normal, PreUpgradeSwap, PreUpgradeFence, Upgrading, PostUpgrade };
 ENUM_NAMES(FenceVisualState, Normal, PreUpgradeSwap, PreUpgradeFence, Upgrading, PostUpgrade)
 
-// Shows a building's fence from the start of an upgrade to its end.
+// Shows a building's fence from the beginning of an upgrade to its end.
 class FenceVisual final : public engine::Component {
 public:
     engine::Ref<engine::Object> FenceRoot;
@@ -23,7 +23,7 @@ public:
     RECORD_FROM(engine::Component, FenceVisual, FenceRoot, MainAnimator, FenceAnimator, UpgradeState)
 
     void UpdateData();
-    // The building's animation calls this when its look may change.
+    // Called by the building's animation when its look may change.
     void OnSwapAnimation();
 };
 

@@ -10,10 +10,10 @@ class Animator;
 
 namespace game {
 
-// An item that a tap turns into currency.
+// An item that becomes currency when it is tapped.
 class CollectableViewVisual : public EntityViewVisual {
 public:
-    bool HasIdleAnimation = false;  // it shimmers while it lies about
+    bool HasIdleAnimation = false;  // it shimmers while it lies on the board
     RECORD_FROM(EntityViewVisual, CollectableViewVisual, HasIdleAnimation)
 
     void UpdateData() override;
@@ -32,7 +32,7 @@ class GoodsViewVisual final : public CollectableViewVisual {
 class AuxiliaryToolViewVisual final : public CollectableViewVisual {
 public:
     engine::Ref<engine::Animator> Animator;
-    std::string AttractionAnimation = "Attract";  // the state that the trigger leads to
+    std::string AttractionAnimation = "Attract";  // the state that the trigger starts
     RECORD_FROM(CollectableViewVisual, AuxiliaryToolViewVisual, Animator, AttractionAnimation)
 
     void PlayAttractAnimation();

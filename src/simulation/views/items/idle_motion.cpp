@@ -14,7 +14,7 @@ namespace game {
 
 using namespace engine;
 
-// The first pause may be short, so that a board that has just come is alive at once.
+// The first pause may be short, so that a newly loaded board looks alive.
 void IdleMotion::OnStarted() { StirAfter(FloatRange{1, Pause.High}.At(Playback::Current().NextFraction())); }
 
 void IdleMotion::StirAfter(float seconds) {
@@ -23,7 +23,7 @@ void IdleMotion::StirAfter(float seconds) {
 
 void IdleMotion::Stir() {
     StirAfter(Pause.At(Playback::Current().NextFraction()));
-    // By the camera and not by what is drawn, so that a run without pictures goes the same way.
+    // Asks the camera, not whether something is drawn, so that a run without graphics behaves the same.
     const Camera* camera = Camera::Main();
     if (!camera || !camera->View().Contains(Owner().Position().XY())) return;
     auto* view = Owner().GetAbove<GameEntityView>();

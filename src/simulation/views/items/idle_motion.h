@@ -7,10 +7,11 @@
 
 namespace game {
 
-// Beside an entity's visual: while it lies in sight, it stirs now and then. Between two motions nothing is redrawn.
+// Stands beside an entity's visual, and lets it move now and then while it can be seen. Nothing is redrawn between two
+// movements.
 class IdleMotion final : public engine::Component {
 public:
-    std::string State;                 // of content/animators/item.xml
+    std::string State;                 // a state in content/animators/item.xml
     engine::FloatRange Pause{10, 24};  // seconds
     RECORD_FROM(engine::Component, IdleMotion, State, Pause)
 

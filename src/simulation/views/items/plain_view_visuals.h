@@ -3,7 +3,7 @@
 #include "simulation/effects/effect_dictionaries.h"
 #include "simulation/views/entity_view_visual.h"
 
-// Kinds that add no behaviour to the common visual.
+// Visuals without any special behaviour.
 namespace game {
 
 class BoosterViewVisual final : public EntityViewVisual {

@@ -6,7 +6,7 @@ namespace game {
 
 class IObsoleteEntitiesService;
 
-// An item that does nothing but merge, perhaps after it has been activated.
+// An item that can only be merged. Some must be activated first.
 class StubViewVisual final : public EntityViewVisual {
 public:
     bool CustomIdle = false;

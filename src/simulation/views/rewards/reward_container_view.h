@@ -12,10 +12,10 @@ class RewardIconView;
 struct RewardObject;
 struct RewardObjectSystemSettings;
 
-// Lays out what a reward object holds: an icon for each unit, as far as the places of its settings reach.
+// Shows the content of a reward object: an icon for each unit, as long as the settings have places.
 class RewardContainerView final : public engine::Component {
 public:
-    // This icon stands behind the others.
+    // The icon at this index is drawn behind the others.
     static constexpr size_t kCustomChildIndex = 2;
 
     engine::Ref<engine::Object> RewardsParent;
@@ -27,7 +27,7 @@ public:
     void SpawnRewards(const RewardObject& object);
     void ClearRewardsView();
 
-    // That of the first icon; zero without icons.
+    // The scale of the first icon; zero when there are none.
     engine::Vector3 RewardIconsScale() const;
     void SetRewardIconsScale(engine::Vector3 scale);
 

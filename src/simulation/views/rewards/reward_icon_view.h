@@ -11,10 +11,11 @@ class SpriteRenderer;
 
 namespace game {
 
-// From a picture's longest side, in hundredths of a world unit, to the scale of pictures at least that large.
+// The key is the length of a picture's longer side, in hundredths of a world unit. The scale applies to pictures of at
+// least this size.
 using RewardSizeDictionary = std::map<int, float>;
 
-// The picture of one reward in a reward object. Large pictures shrink more than small ones.
+// The picture of one reward in a reward object. Large pictures are scaled down more than small ones.
 class RewardIconView final : public engine::Component {
 public:
     engine::Ref<engine::Object> ViewTransform;

@@ -23,11 +23,12 @@ using namespace engine;
 
 namespace {
 
-// Places tried on each side of the screen's middle, along each axis.
+// How many places are tried on each side of the screen's middle, along each axis.
 constexpr int kDriftSteps = 6;
-// From the foot of an item or a sign to its middle.
+// The distance from the lower end of an item or a bubble to its middle.
 constexpr Vector2 kFootToMiddle{0, 0.8f};
-// On a full board something must be covered: an item sooner than a sign, and another gift last.
+// On a full board a gift must cover something: best an item, else a bubble, and another gift only if there is no other
+// way.
 constexpr float kItemWeight = 15, kSignWeight = 20, kGiftWeight = 200;
 
 }  // namespace
@@ -53,7 +54,7 @@ std::vector<RewardObjectDrift::Obstacle> RewardObjectDrift::Obstacles() const {
     }
     for (const auto& area : _state->Areas) {
         if (Object* sign = area->AreaView ? area->AreaView->CurrentBubble() : nullptr) {
-            // A sign is as wide as two items.
+            // A bubble is as wide as two items.
             for (float side : {-1.0f, 1.0f})
                 obstacles.push_back({sign->Position().XY() + kFootToMiddle + Vector2{side, 0}, kSignWeight});
         }

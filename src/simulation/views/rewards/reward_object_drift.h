@@ -12,28 +12,28 @@ class CameraRoot;
 class GameState;
 class IMap;
 
-// Beside a reward object's view: a new gift floats to the nearest place in sight where it covers nothing.
+// Stands beside a reward object's view. Lets a new gift float to the nearest visible place where it covers nothing.
 class RewardObjectDrift final : public engine::Component {
 public:
     void Construct(GameState& state, IMap& map, CameraRoot& camera);
 
     void Begin();
-    // It stays where it is.
+    // Stops it where it is.
     void Stop() { _flight.Kill(); }
 
 private:
     struct Obstacle {
         engine::Vector2 Position;
-        float Weight = 0;  // how many units of way it is worth to get one unit further off
+        float Weight = 0;  // how much further it flies to get one unit away from this
     };
 
     std::vector<Obstacle> Obstacles() const;
     engine::Vector2 BestPlace() const;
     engine::Vector2 RestingPlace() const;
 
-    float _clearance = 3;  // from its middle to the middle of anything else
+    float _clearance = 3;  // the distance to the middle of anything else
     float _duration = 1;
-    engine::Vector2 _reach{0.3f, 0.2f};  // from the middle of the screen, in parts of its width and height
+    engine::Vector2 _reach{0.3f, 0.2f};  // from the middle of the screen, as shares of its width and height
 
     GameState* _state = nullptr;
     IMap* _map = nullptr;

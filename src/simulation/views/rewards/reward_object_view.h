@@ -10,11 +10,11 @@ class Animator;
 
 namespace game {
 
-// The moving part of a reward object's view.
+// The moving part of the view of a reward object.
 class RewardObjectViewVisual final : public engine::Component {
 public:
     engine::Ref<engine::Animator> Animator;
-    float DestroyDelay = 0;  // seconds that "Despawn" is given
+    float DestroyDelay = 0;  // how many seconds the animation "Despawn" takes
     RECORD_FROM(engine::Component, RewardObjectViewVisual, Animator, DestroyDelay)
 
     void PlayAnimation(std::string_view trigger);

@@ -37,7 +37,7 @@ engine::Task<> RewardObjectViewBase::Init(std::shared_ptr<RewardObject> object) 
 }
 
 void RewardObjectViewBase::SetForUI(int sortingOrderOverride) {
-    // Only here: the camera of that layer doesn't move with the board.
+    // Only when it is in a window, because the camera for that layer doesn't move with the board.
     Owner().SetLayerOfTree(engine::Layer::UI);
     SortingGroup->Layer = SortingLayerUI;
     SortingGroup->Order = sortingOrderOverride >= 1 ? sortingOrderOverride : SortingOrderIndexUI;
@@ -47,13 +47,13 @@ void RewardObjectViewBase::SetForUI(int sortingOrderOverride) {
 }
 
 void RewardObjectViewBase::SetFront(bool isFront) {
-    // A finger has picked it up.
+    // The player has picked it up.
     if (auto* drift = Owner().Get<RewardObjectDrift>(); drift && isFront) drift->Stop();
     SortingGroup->Layer = isFront ? SortingLayer::SelectedFlyingObjects : SortingLayer::FlyingObjects;
     PlaceCountInFront();
 }
 
-// A canvas takes no part in the sorting group above it.
+// The sorting group above a canvas has no effect on it, so its order must be set separately.
 void RewardObjectViewBase::PlaceCountInFront() {
     UI->Canvas->SortingLayer = SortingGroup->Layer;
     UI->Canvas->SortingOrder = SortingGroup->Order + 1;

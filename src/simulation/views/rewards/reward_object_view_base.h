@@ -22,13 +22,13 @@ class RewardObjectUI;
 class RewardObjectViewVisual;
 struct RewardObject;
 
-// The picture of a reward object, on the map or in a window.
+// The view of a reward object, on the map or in a window.
 class RewardObjectViewBase : public engine::Component {
 public:
     engine::Ref<engine::SortingGroup> SortingGroup;
-    engine::SortingLayer SortingLayerUI = engine::SortingLayer::UI;  // its place in a window
+    engine::SortingLayer SortingLayerUI = engine::SortingLayer::UI;  // used in a window
     int SortingOrderIndexUI = 0;
-    engine::Ref<engine::Canvas> HandlerCanvas;  // takes the taps
+    engine::Ref<engine::Canvas> HandlerCanvas;  // receives the taps
     engine::Ref<EventHandlerUIProxy> UIProxy;
     engine::Ref<RewardObjectUI> UI;
     engine::Ref<RewardObjectViewVisual> Visual;
@@ -41,16 +41,16 @@ public:
     void Construct(CameraRoot& cameraRoot, EventHandler& eventHandler);
 
     engine::Task<> Init(std::shared_ptr<RewardObject> object);
-    // Into a window, where it takes no taps. An order below 1 stands for its own.
+    // Moves it into a window, where it takes no taps. With an order below 1, its own is used.
     void SetForUI(int sortingOrderOverride);
     void SetFront(bool isFront);
     void ShowRewardCount(bool isShow);
 
-    // How the entities that it holds enter the board.
+    // How the entities in it come onto the board.
     virtual CreateEntitiesBehaviour CreateBehaviour() const { return CreateEntitiesBehaviour::FlyToPosition; }
-    // Plays its leaving, and then destroys its object.
+    // Plays its disappearing, and then destroys its object.
     virtual void DestroyView() = 0;
-    // At once.
+    // Destroys it at once.
     void Destroy();
 
 protected:

@@ -12,7 +12,7 @@ namespace game {
 Task<> AnalyticsInitializer::Init() {
     if (!IsInitialized()) _analytics.SetCurrencies();
     if (!_data.Data) _data.Data = AnalyticsData{.LastLaunch = _time.Current(), .PlayDay = 1};
-    // A record that was made for somebody who asked early has not counted this launch.
+    // The record may have been made earlier, for a service that asked for it. Then it hasn't counted this launch.
     _data.Data->LaunchesToday = std::max(_data.Data->LaunchesToday, 1);
     if (!IsInitialized()) _abGroups.Init();
     MarkInitialized();

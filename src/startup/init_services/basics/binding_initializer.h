@@ -4,8 +4,8 @@
 
 namespace game {
 
-// The classes that templates name register themselves before main, so nothing is left to build. It keeps its place:
-// reports of failed init services count them.
+// Does nothing: the classes that templates name register themselves before main. It stays so that the other init
+// services keep their numbers in error reports.
 class BindingInitializer final : public BaseInitService {
 public:
     explicit BindingInitializer(ApplicationEntry& entry) : BaseInitService(entry) {}

@@ -12,15 +12,15 @@ namespace game {
 namespace {
 
 constexpr TimeSpan kDay{TimeSpan::kTicksPerDay};
-// Whoever has played for so long since the leap has settled there.
+// After this much play since a leap, the game no longer goes back to the save before it.
 constexpr TimeSpan kSettled{TimeSpan::kTicksPerHour};
-// Less than this he doesn't miss.
+// If less than this would be lost, the game goes back without asking the player.
 constexpr TimeSpan kGlance{15 * TimeSpan::kTicksPerSecond};
 constexpr size_t kMostKept = 4;
 
 bool HasSettledSince(TimeSpan played, const SaveAtLeap& last) { return last.Clock.Played - played > kSettled; }
 
-// The one that is the least likely to be wanted.
+// The save before the shortest leap, which is the least likely to be needed.
 std::vector<SaveAtLeap>::iterator BeforeShortestLeap(std::vector<SaveAtLeap>& kept) {
     auto shortest = kept.begin();
     auto leap = [](auto save) { return std::next(save)->Clock.Game - save->Clock.Game; };
@@ -66,7 +66,7 @@ Task<> SaveBeforeLeap::Choose() {
     if (GameClock::PassedSince(last->Clock) > kDay) co_await Keep(std::move(*last));
 }
 
-// The next start may come weeks later, and must ask anew.
+// The player's wish was meant for this start only. The next may come weeks later and must ask again.
 Task<> SaveBeforeLeap::DropWish() {
     std::optional<OtherSave> other = co_await _saves.Other();
     if (!other || !other->IsWanted) co_return;
@@ -74,7 +74,7 @@ Task<> SaveBeforeLeap::DropWish() {
     _saves.SetOther(*other);
 }
 
-// None unless the date has gone back since.
+// The kept save to which the game can go back. Empty unless the date has gone back since the last save.
 Task<std::optional<SaveAtLeap>> SaveBeforeLeap::SaveBefore(SaveAtLeap last) {
     const DateTime date = UtcNow();
     if (last.Clock.Game - date <= kDay) co_return std::nullopt;
@@ -88,7 +88,7 @@ Task<std::optional<SaveAtLeap>> SaveBeforeLeap::SaveBefore(SaveAtLeap last) {
     co_return std::nullopt;
 }
 
-// While the game is open, that is still the save from before the leap.
+// Called for a leap while the game is open: the stored save is then still the one from before the leap.
 Task<> SaveBeforeLeap::KeepStored() {
     std::optional<SaveAtLeap> last = co_await _saves.Last();
     if (last) co_await Keep(std::move(*last));

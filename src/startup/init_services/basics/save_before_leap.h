@@ -9,25 +9,25 @@ namespace game {
 
 class ISaveDataRepository;
 
-// Which of two dates was right? Only the player knows.
+// Two dates, one of them wrong. Only the player can tell which.
 struct DateDoubt {
-    engine::DateTime Later;  // the date of a save that he plays, or has left
+    engine::DateTime Later;  // of the save that the player plays or has left
     engine::DateTime Now;
     bool HasLeftIt = false;
     bool IsAskedAgain = false;
 };
 
-// When the device has been off, a date that is far ahead looks like a long absence: events end, and quests go. So the
-// save from before such a leap is kept until the player has settled there. If the date goes back, the game goes on from
-// that save. Whoever has played since is asked first, and once more at a later start, as he may have been wrong. Then a
-// copy of the save that he doesn't play remains.
+// When the device has been off, a wrong date far ahead looks like a long absence, and events and quests end. So the
+// save from before such a leap is kept until the player has played for an hour after it. If the date goes back before
+// that, the game continues with the kept save. A player who has played since the leap is asked first, and once more at
+// a later start, as the answer may have been wrong. After that, only a copy of the other save remains.
 class SaveBeforeLeap final : public ISaveFileOperationValidator, public engine::Tracked {
 public:
     SaveBeforeLeap(GameClock& clock, IDataStorage& storage, const ISaveDataRepository& repository);
 
     void BeforeSaveLoaded() override;
 
-    // What he must be asked in this run.
+    // The question for the player in this run, if there is one.
     const std::optional<DateDoubt>& Doubt() const { return _doubt; }
     void Stay() { Answer(false).Forget(); }
     void GoToOtherAtNextStart() { Answer(true).Forget(); }
@@ -44,7 +44,7 @@ private:
     SavesAtLeaps _saves;
     const ISaveDataRepository& _repository;
     std::optional<DateDoubt> _doubt;
-    OtherSave _other;  // which the doubt is about
+    OtherSave _other;  // the save that the player isn't playing
 };
 
 }  // namespace game

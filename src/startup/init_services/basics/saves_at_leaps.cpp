@@ -84,7 +84,7 @@ Task<> SavesAtLeaps::GoTo(OtherSave other, SaveAtLeap last) {
 
 void SavesAtLeaps::Replace(const SaveAtLeap& last, const SaveAtLeap& save, std::vector<IDataStorage::Entry> others) {
     SaveSections sections = ReadSaveText(save.Data);
-    // Else a backup of the last save would count as newer.
+    // Keeps the version of the last save. Otherwise its backup on the server would count as newer.
     sections[SaveMetaLoader::kKey] = ReadSaveText(last.Data)[SaveMetaLoader::kKey];
     const std::string text = WriteSaveText(sections), version = std::to_string(save.ProfileVersion);
     others.push_back({kLocalSaveDataKey, text});

@@ -17,42 +17,43 @@ struct SaveAtLeap {
     std::string Data;
     RECORD(SaveAtLeap, Clock, ProfileVersion, Data)
 
-    // Not when the player has moved his save away and begun anew.
+    // False if the player has begun a new game since.
     bool IsOfSameGameAs(const SaveAtLeap& other) const { return Clock.Begun == other.Clock.Begun; }
     bool CameBefore(const SaveAtLeap& later) const {
         return IsOfSameGameAs(later) && Clock.Played <= later.Clock.Played && Clock.Game < later.Clock.Game;
     }
 };
 
-// The save that the player has left, or didn't go to, when he was asked. He can have it until he is asked again.
+// After a doubt about the date: the save that the player isn't playing. He can choose it when he is asked again.
 struct OtherSave {
     SaveAtLeap Save;
-    engine::TimeSpan Played;  // of the one that he plays, when he answered
-    bool IsWanted = false;    // the next start goes on from it
+    engine::TimeSpan Played;  // play time of the chosen save at the moment of the answer
+    bool IsWanted = false;    // the next start loads it
     bool IsAskedTwice = false;
     RECORD(OtherSave, Save, Played, IsWanted, IsAskedTwice)
 };
 
-// The saves that may take the last one's place when its date was wrong.
+// The saves to which the game can go back when the date of the last one was wrong.
 class SavesAtLeaps {
 public:
     explicit SavesAtLeaps(IDataStorage& storage) : _storage(storage) {}
 
-    // None for a new game, and for a save from before GameClock.
+    // The stored save. Empty for a new game, and for a save from before GameClock.
     engine::Task<std::optional<SaveAtLeap>> Last();
 
     engine::Task<std::vector<SaveAtLeap>> Kept();
     engine::Task<> Keep(std::vector<SaveAtLeap> saves);
 
     engine::Task<std::optional<OtherSave>> Other();
-    // In place of all that were kept.
+    // Also drops all kept saves.
     void SetOther(const OtherSave& other);
-    // Nobody will ask for it any more.
+    // Stores the save under a key of its own. The player isn't asked about it any more.
     engine::Task<> LeaveACopyOf(OtherSave other);
 
-    // Puts a save in place of the last one.
+    // Replaces the last save.
     void GoTo(const SaveAtLeap& save, const SaveAtLeap& last) { Replace(last, save, {}); }
-    // The last one becomes the other, or a copy once he has been asked twice.
+    // Replaces the last save by the other one. The last becomes the new other save, or only a copy if the player has
+    // been asked twice.
     engine::Task<> GoTo(OtherSave other, SaveAtLeap last);
 
 private:

@@ -7,7 +7,8 @@ namespace game {
 class IGameSequenceService;
 class News;
 
-// Drops what still waits to be shown before a travel, and asks for what the player has yet to see when he arrives.
+// Before a travel, drops the sequences that still wait to be shown. After it, asks for those that the player hasn't
+// seen yet.
 class GameSequenceInitializer final : public BaseInitService {
 public:
     GameSequenceInitializer(ApplicationEntry& entry, IGameSequenceService& sequence, News& news)

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The init service of a feature that needs no more than its section: it makes the record when the save has none.
+// The init service of a feature that needs only its section of the save. Creates the record when the save has none.
 template <class Provider>
 class StartingRecordInitializer : public BaseInitService {
 public:

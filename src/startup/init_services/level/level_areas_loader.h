@@ -25,9 +25,9 @@ public:
     LevelAreasLoader(ILevelConfigHolder& layout, MapLevelService& mapLevels, engine::Container& container)
         : _layout(layout), _mapLevels(mapLevels), _container(container) {}
 
-    // Those of a new game: every area that the layout names.
+    // The areas of a new game: all that the layout names.
     Areas Create() const;
-    // The saved ones; an area that the map has gained since lies under fog.
+    // The saved areas. An area that was added to the map since then lies under fog.
     Areas Load(std::span<const PersistentLevelAreaData> saved) const;
 
 private:

@@ -22,7 +22,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// Each pair in both orders.
+// Logs each pair twice, once in each order.
 template <class KeyOf>
 void LogEntitiesWithSame(std::string_view what, const Entities& entities, KeyOf keyOf) {
     std::multimap<std::invoke_result_t<KeyOf, const GameEntity&>, const GameEntity*> byKey;
@@ -47,7 +47,8 @@ void LevelEntitiesLoader::Load(std::span<const PersistentGameEntityData> saved, 
     for (const PersistentGameEntityData& record : saved) {
         if (std::ranges::count(obstructedIndices, record.Index) == 0) Restore(record);
     }
-    // After all others, or they would take the cells that they wait for; the latest first, as during play.
+    // Obstructed entities come after all others, or they would take the cells that they wait for. The latest comes
+    // first, as during play.
     for (int index : obstructedIndices | std::views::reverse) {
         auto record = std::ranges::find(saved, index, &PersistentGameEntityData::Index);
         if (record != saved.end()) Restore(*record);
@@ -107,7 +108,7 @@ void LevelEntitiesLoader::SeparateIndices(std::vector<PersistentGameEntityData>&
     for (const EntityPtr& entity : _gameState.Entities) {
         const auto [owner, isOwner] = owners.try_emplace(entity->Index, entity);
         if (isOwner) continue;
-        // Nobody can tell whose record is whose: both are written anew.
+        // It isn't known which entity the record belongs to, so both entities are written anew.
         std::erase_if(saved, [&entity](const auto& record) { return record.Index == entity->Index; });
         entity->Index = _gameState.EntityIndex++;
         for (const EntityPtr& each : {owner->second, entity}) _gameState.DirtyStates.Add(each, EntityDirtyState::Add);

@@ -27,16 +27,16 @@ public:
                         MapMigrationService& migration)
         : _gameState(gameState), _map(map), _layout(layout), _creator(creator), _migration(migration) {}
 
-    // Those of the layout, in the revealed areas.
+    // Creates the layout's entities in the revealed areas.
     void CreateStartingEntities();
     void Load(std::span<const PersistentGameEntityData> saved, std::vector<int> obstructedIndices);
-    // Makes those of the layout again in these areas.
+    // Creates the layout's entities again in these areas.
     void MigrateAreas(std::span<const int> areaIndices);
     void MigrateEntities(std::span<const PersistentEntitySpawnRequest> requests);
     void SetAvailability(std::span<const int> obstructedIndices);
-    // Logs entities that share an index, or a cell without waiting for it.
+    // Logs entities that share an index, and those that share a cell without being obstructed.
     void Validate() const;
-    // Those with the index of another get their own, or the next saves would keep only one of them.
+    // Gives every entity an index of its own. Of two with the same index, the next saves would keep only one.
     void SeparateIndices(std::vector<PersistentGameEntityData>& saved);
 
 private:

@@ -20,7 +20,8 @@ using namespace engine;
 namespace game {
 namespace {
 
-// Past all that are taken, whatever became of the saved counter: two things with one index save each other away.
+// The saved counter, or more if a record has that index already: of two things with the same index, only one would be
+// saved.
 template <class Record>
 int NextIndex(int saved, const std::vector<Record>& taken) {
     for (const Record& record : taken) saved = std::max(saved, record.Index + 1);
@@ -33,7 +34,7 @@ Task<> LevelInitializer::Init() {
     if (!IsInitialized()) _migration.Init();
     MarkInitialized();
     _obstructed.Data.GetOrCreate().SwitchTo(_mapLevel.Data->LevelId);
-    // A pass that failed may have left entities behind.
+    // An earlier pass that failed may have left entities behind.
     _migration.ResetMigrationState();
 
     PersistentGameStateData* saved = _loader.LevelData();

@@ -39,10 +39,10 @@ void SuperWorkerInitializer::Restore(const PersistentSuperWorkerTasksData& task)
         float remaining = timeLeft - static_cast<float>((_time.CurrentLocal() - task.Date).TotalSeconds());
         budget = std::max(task.WorkerResultTime, 0.f) + (remaining > 0 ? std::min(task.RestWork, remaining) : 0);
     } else {
-        // Nobody has counted its time meanwhile, so the job's last seconds lead to the same result.
+        // The target's timer hasn't run since the save, so all its remaining time is still to be worked off.
         budget = std::max(task.WorkerResultTime + timeLeft, 0.f);
     }
-    // The job may not be taken up again, and then nothing else would save what it has cost.
+    // The super worker may not resume the job, and then nothing else would save its new budget.
     _gameState.DirtyStates.Add(superWorker, EntityDirtyState::Update);
     _gameState.SuperWorkersToAssign.push_back({superWorker, target});
 }
@@ -54,7 +54,8 @@ EntityPtr SuperWorkerInitializer::EntityAt(Vector2Int cell) const {
         Format("The save has a super worker's job at {0}:{1}, where nothing stands.", cell.X, cell.Y));
 }
 
-// Earlier saves lack most jobs, but have their running timers. Left so, such an entity could never be started again.
+// Saves of earlier versions lack most jobs but hold their running timers. An entity with such a timer could never be
+// started again, so the timers are stopped.
 void SuperWorkerInitializer::StopAbandonedTimers() {
     for (const EntityPtr& entity : _gameState.Entities) {
         auto* timer = entity->Find<IUpdatableEntity>();

@@ -13,7 +13,7 @@ class IGameStateLoader;
 class ITimeService;
 struct PersistentSuperWorkerTasksData;
 
-// Sends the super workers of saved jobs back to work, with the budget that the time away has left them.
+// Sends super workers back to their saved jobs, with the working time that they have left.
 class SuperWorkerInitializer final : public BaseInitService {
 public:
     SuperWorkerInitializer(ApplicationEntry& entry, GameState& gameState, IGameStateLoader& loader, ITimeService& time)

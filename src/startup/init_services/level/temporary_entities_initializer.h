@@ -6,7 +6,7 @@ namespace game {
 
 class GameState;
 
-// Has the next save write the present state of every entity that lives for a time only.
+// Marks all entities with a limited lifetime, so that the next save writes their present state.
 class TemporaryEntitiesInitializer final : public BaseInitService {
 public:
     TemporaryEntitiesInitializer(ApplicationEntry& entry, GameState& gameState)

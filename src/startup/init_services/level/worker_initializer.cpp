@@ -24,7 +24,7 @@ using namespace engine;
 
 Task<> WorkerInitializer::Init() {
     const PersistentGameStateData* saved = _loader.LevelData();
-    // A pool that was saved with the extra worker is longer than the level's own.
+    // The saved pool may include the extra worker, whom the level's number leaves out.
     int count = std::max(_levels.GetWorkerCount(), saved ? static_cast<int>(saved->Workers.size()) : 0);
     _gameState.WorkerGroup = std::make_unique<WorkerGroup>(_events);
     for (int i = 0; i < count; ++i) _gameState.WorkerGroup->Workers.push_back(std::make_shared<Worker>());

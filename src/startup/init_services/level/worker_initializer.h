@@ -15,7 +15,7 @@ class WorkerService;
 struct PersistentGameStateData;
 struct Worker;
 
-// Builds the level's pool of workers, and sets those of the save back to their timers.
+// Creates the level's workers, and assigns them to their saved jobs.
 class WorkerInitializer final : public BaseInitService {
 public:
     WorkerInitializer(ApplicationEntry& entry, GameState& gameState, IGameStateLoader& loader, IEventProvider& events,

@@ -22,7 +22,7 @@ private:
     std::vector<T> _items;
 };
 
-// For any number of threads.
+// May be used by several threads.
 template <class T>
 class ConcurrentFlatStack {
 public:

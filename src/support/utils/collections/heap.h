@@ -12,7 +12,7 @@ namespace game::support {
 template <class T, class Less = std::less<T>>
 class Heap {
 public:
-    // The list itself is the storage: it is rearranged, and must outlive the heap.
+    // Uses the list itself as its storage: rearranges it, and must not outlive it.
     explicit Heap(std::vector<T>& list, Less comparer = {}) : _data(list), _isAfter{comparer} {
         std::ranges::make_heap(_data, _isAfter);
     }

@@ -9,7 +9,7 @@
 
 namespace game::support {
 
-// Keeps so many values; a new key drives out the one that was used longest ago. It uses its memory again.
+// Keeps a limited number of values. A new key replaces the one that wasn't used for the longest time. Memory is reused.
 template <class TKey, class TValue>
 class LRUCache {
 public:
@@ -22,7 +22,7 @@ public:
 
     int Count() const { return static_cast<int>(_raw.size()); }
 
-    // Null when it isn't there; else good until the next change.
+    // Null for an unknown key. The pointer is valid until the next change.
     const TValue* TryGetValue(const TKey& key, bool markAsUsedNow) {
         auto found = _data.find(key);
         if (found == _data.end()) return nullptr;

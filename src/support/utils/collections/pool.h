@@ -12,11 +12,11 @@ namespace game::support {
 class IPoolable {
 public:
     virtual ~IPoolable() = default;
-    // Makes it fresh again.
+    // Resets the object for its next use.
     virtual void Reset() = 0;
 };
 
-// Keeps any number of idle objects, for any number of threads.
+// Keeps any number of unused objects. Several threads may use it.
 template <std::derived_from<IPoolable> T>
 class Pool {
 public:
@@ -32,7 +32,7 @@ public:
         _stack.Push(std::move(object));
     }
 
-    // It keeps no account of what it has lent.
+    // Always 0, since the pool doesn't count the objects in use.
     int InUseCount() const { return 0; }
     std::string LogInUse() const { return {}; }
 

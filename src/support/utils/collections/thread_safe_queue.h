@@ -8,7 +8,7 @@
 
 namespace game::support {
 
-// First in, first out, between any threads. It uses its memory again.
+// A first-in, first-out queue for several threads. Memory is reused.
 template <class T>
 class ThreadSafeQueue {
 public:
@@ -17,7 +17,7 @@ public:
         _items.push_back(std::move(item));
         _added.notify_one();
     }
-    // Blocks until there is one.
+    // Waits until there is an element.
     T Take() {
         std::unique_lock lock(_syncRoot);
         _added.wait(lock, [this] { return !_items.empty(); });

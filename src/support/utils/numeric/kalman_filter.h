@@ -5,7 +5,7 @@ namespace game::support {
 // Smooths the noisy measurements of one value.
 class KalmanFilter {
 public:
-    // In the usual letters: Q, R, F and H.
+    // In the usual notation: Q, R, F and H.
     KalmanFilter(double measurementNoise, double environmentNoise, double realValueToPrevValueFactor,
                  double measuredValueToRealValueFactor)
         : _q(measurementNoise),

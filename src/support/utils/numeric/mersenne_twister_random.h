@@ -4,17 +4,17 @@
 #include <cstdint>
 #include <random>
 
-// The game's own chance comes from engine::Random; these give sequences that other programs can repeat.
+// Random numbers that other programs can reproduce. The game itself uses engine::Random.
 namespace game::support {
 
 class IRandom {
 public:
     virtual ~IRandom() = default;
     virtual void SetSeed(int64_t seed) = 0;
-    // From 0, or from min, to below max. With max below min the answer is min, and nothing is drawn.
+    // From 0 or min up to max, without max itself. Returns min if max is below it, without drawing.
     virtual int GetInt(int max) = 0;
     virtual int GetInt(int min, int max) = 0;
-    // From 0 to 1. Even without includeOne the 128 greatest draws round to 1.
+    // From 0 to 1. Even without includeOne, the 128 greatest draws are rounded to 1.
     virtual float GetFloat(bool includeOne) = 0;
     virtual float GetFloat(float min, float max, bool includeMax) = 0;
 };

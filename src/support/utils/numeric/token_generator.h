@@ -6,7 +6,7 @@
 
 namespace game::support::TokenGenerator {
 
-// Half as many bytes as the ids have letters. No secret goes into it, so it must never prove who somebody is.
+// Returns half as many bytes as the ids have letters. It uses no secret, so it must never serve to identify somebody.
 inline std::string GenAuthToken(const std::string& roomId, const std::string& playerId) {
     std::string ids = roomId + playerId;
     std::u32string letters;

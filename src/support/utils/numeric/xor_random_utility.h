@@ -7,7 +7,7 @@
 
 namespace game::support {
 
-// Cheap draws by xorshift, both ends included. Until it has a seed other than 0, every draw is the lower end.
+// Fast random numbers (xorshift), including both limits. Without a seed other than 0, every draw gives the lower limit.
 class XorRandomUtility {
 public:
     static constexpr double kMaxRatio = 1.0 / UINT32_MAX;

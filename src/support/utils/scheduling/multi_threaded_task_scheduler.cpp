@@ -40,13 +40,13 @@ public:
             if (period == Clock::duration::zero()) break;
             next += period * ((Clock::now() - next) / period + 1);
         }
-        // What the action holds must be gone before the scheduler's end goes on.
+        // Everything that the action holds must be released before the scheduler's destructor continues.
         action = nullptr;
         _state->Announce([this] { --_state->LiveTasks; });
     }
 
 private:
-    // False when the task or its scheduler is disposed first.
+    // False when the task or its scheduler is disposed before that time.
     bool SleepUntil(Clock::time_point time) {
         std::unique_lock lock(_state->Mutex);
         return !_state->Changed.wait_until(lock, time, [this] { return _isDisposed || _state->IsDisposed; });

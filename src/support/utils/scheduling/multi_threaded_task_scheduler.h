@@ -8,7 +8,7 @@ class ISimpleLogger;
 
 namespace game::support {
 
-// Every task has a thread of its own. The firings that come while its action runs are skipped.
+// Every task has its own thread. A repetition is skipped if the action is still running.
 class MultiThreadedTaskScheduler final : public ITaskScheduler {
 public:
     explicit MultiThreadedTaskScheduler(ISimpleLogger* logger = nullptr);
@@ -23,7 +23,7 @@ private:
     struct State;
     class PendingTask;
 
-    const std::shared_ptr<State> _state;  // shared with the handles, which may outlast the scheduler
+    const std::shared_ptr<State> _state;  // shared with the handles, which may outlive the scheduler
 };
 
 class TaskSchedulerFactory final : public ITaskSchedulerFactory {

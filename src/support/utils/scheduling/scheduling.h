@@ -8,12 +8,12 @@
 #include "framework/utils/class_name.h"
 #include "support/utils/scheduling/i_task_scheduler.h"
 
-// What both schedulers share.
+// Shared by both schedulers.
 namespace game::support::scheduling {
 
 using Clock = std::chrono::steady_clock;
 
-// At most a century, which the clock can still count.
+// At most a century, so that the clock doesn't overflow.
 inline Clock::duration Delay(int64_t milliseconds) {
     return std::chrono::milliseconds(std::clamp<int64_t>(milliseconds, 0, int64_t{100} * 365 * 86'400'000));
 }

@@ -7,13 +7,13 @@ namespace game::support {
 
 using namespace scheduling;
 
-// Other threads only dispose it.
+// Other threads may only dispose the task.
 class SingleThreadedTaskScheduler::SingleThreadedTask final : public Subscription {
 public:
     SingleThreadedTask(Action action, Clock::time_point first, Clock::duration period)
         : _action(std::move(action)), _nextTimeToPerform(first), _period(period) {}
 
-    // False when it is over; it has let go of its action then.
+    // False when the task has ended and released its action.
     bool Do(Clock::time_point tick, ISimpleLogger* logger) {
         if (!Canceled() && tick >= _nextTimeToPerform) {
             _nextTimeToPerform = tick + _period;
@@ -64,7 +64,7 @@ auto SingleThreadedTaskScheduler::TaskAt(size_t index) -> std::shared_ptr<Single
 void SingleThreadedTaskScheduler::ThreadLoop() {
     while (!_isDisposed) {
         Clock::time_point tick = Clock::now();
-        // By index, and never under the lock: an action may schedule another.
+        // By index and without the lock, since an action may schedule another.
         for (size_t index = 0; std::shared_ptr<SingleThreadedTask> task = TaskAt(index);) {
             if (task->Do(tick, _logger)) {
                 ++index;

@@ -13,13 +13,13 @@ class ISimpleLogger;
 
 namespace game::support {
 
-// One thread looks at all tasks every 5 ms, and runs those that are due in the order of their coming.
+// One thread checks all tasks every 5 ms, and runs those that are due in the order in which they were added.
 class SingleThreadedTaskScheduler final : public ITaskScheduler {
 public:
     explicit SingleThreadedTaskScheduler(ISimpleLogger* logger = nullptr);
     ~SingleThreadedTaskScheduler() override;
 
-    // Null once it is disposed.
+    // Null after Dispose.
     Handle ScheduleOnInterval(Action action, int64_t firstInMs, int64_t regularInMs) override;
     bool IsDisposed() const override { return _isDisposed; }
     void Dispose() override { _isDisposed = true; }

@@ -4,10 +4,10 @@
 
 namespace game::support {
 
-// What both packers share. Neither writes texts.
+// The common part of both packers. Neither can write texts.
 class BitsPacker : public ISerializer {
 public:
-    // The caller's scratch space, of at least 8 bytes.
+    // The buffer is working memory of the caller, at least 8 bytes long.
     explicit BitsPacker(std::span<uint8_t> conversionsBuffer);
 
     void SetStream(MemoryStream& stream) override { _stream = &stream; }
@@ -20,7 +20,7 @@ public:
 
 protected:
     [[noreturn]] static void NotImplemented(const std::string& operation);
-    // The bytes that hold so many bits; throws std::out_of_range when the buffer has fewer.
+    // The number of bytes for this many bits. Throws std::out_of_range when the buffer has fewer.
     static size_t BytesFor(int bitsCount, size_t bufferSize);
 
     MemoryStream& Stream() const;

@@ -9,7 +9,7 @@
 
 namespace game::support {
 
-// A number and its bytes, the least significant first. An array that is too short throws std::out_of_range.
+// Converts between a number and its bytes in little-endian order. Throws std::out_of_range when the array is too short.
 template <class T>
 struct ByteConverter {
     static_assert(std::endian::native == std::endian::little);
@@ -17,7 +17,7 @@ struct ByteConverter {
 
     T val{};
 
-    // Gives the length.
+    // Returns the number of bytes.
     int ToByteArray(std::span<uint8_t> array) const {
         std::ranges::copy(std::bit_cast<Bytes>(val), Front(array).begin());
         return sizeof(T);

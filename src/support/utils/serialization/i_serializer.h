@@ -12,23 +12,23 @@ namespace game::support {
 
 class BufferPoolBase;
 
-// Bytes in memory. A write at the end makes it longer.
+// Bytes in memory. Writing at the end extends them.
 struct MemoryStream {
     std::vector<uint8_t> Bytes;
     size_t Position = 0;
 };
 
-// Writes values to a stream, or reads them from it. What takes a count of bits may use only so many.
+// Writes values to a stream, or reads them from it. Functions with a count of bits may use only that many.
 class ISerializer {
 public:
     virtual ~ISerializer() = default;
 
-    // The stream stays the caller's. Nothing else works without one.
+    // The stream still belongs to the caller. Must be called before anything else.
     virtual void SetStream(MemoryStream& stream) = 0;
-    // Ends a message, and gives all bytes of the stream.
+    // Ends a message and returns all bytes of the stream.
     virtual std::span<const uint8_t> Flush() = 0;
     virtual void Clear() = 0;
-    // In bytes of the stream, and in bits of the current byte.
+    // The position in the stream, in bytes and in bits of the current byte.
     virtual int64_t GetPos() const = 0;
     virtual int GetBytePos() const = 0;
     virtual std::span<uint8_t> GetConversionBuffer() const = 0;
@@ -60,9 +60,9 @@ public:
     float ReadFloat() { return ReadAs<float>(32); }
 
 protected:
-    // The span is as long as the number is wide.
+    // The span must have the size of the number.
     virtual void WriteNumber(std::span<const uint8_t> bytes, int bitsCount) = 0;
-    // Fills so many bytes of the conversion buffer.
+    // Reads this many bytes into the conversion buffer.
     virtual void ReadNumber(size_t width, int bitsCount) = 0;
 
 private:

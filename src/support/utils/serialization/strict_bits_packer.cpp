@@ -24,7 +24,7 @@ std::span<const uint8_t> StrictBitsPacker::Flush() {
 
 void StrictBitsPacker::WriteByte(uint8_t value, int bitsCount) {
     Stream();
-    // Higher bits would spoil the fields that follow.
+    // The mask is needed, since higher bits would change the fields that follow.
     unsigned bits = _lastByte | (value & MaskOf(bitsCount)) << _bitPos;
     _bitPos += bitsCount;
     if (_bitPos > 8) {

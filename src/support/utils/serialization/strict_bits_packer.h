@@ -8,8 +8,8 @@ class ISimpleLogger;
 
 namespace game::support {
 
-// Packs exactly the lowest bits that are asked for, the least significant first. A signed number read with fewer bits
-// than its width is never negative. One stream is either written or read.
+// Writes exactly the given number of lowest bits, starting with the least significant. A signed number that is read
+// with fewer bits than its width is never negative. A stream can be either written or read.
 class StrictBitsPacker : public BitsPacker {
 public:
     using BitsPacker::BitsPacker;
@@ -18,7 +18,7 @@ public:
     void SetLogger(ISimpleLogger*) {}
     void SetStream(MemoryStream& stream) override;
     std::span<const uint8_t> Flush() override;
-    // Without the byte that is still being filled.
+    // Doesn't include the byte that is still being filled.
     std::span<const uint8_t> GetDataBuffer() const { return Stream().Bytes; }
     int GetBytePos() const override { return _bitPos; }
 

@@ -11,12 +11,12 @@ namespace game::support {
 
 using ByteArray = std::unique_ptr<std::vector<uint8_t>>;
 
-// Keeps up to 50 arrays of each length from 16 bytes to 1 MiB, in powers of two. For any number of threads.
+// Keeps up to 50 arrays of each length from 16 bytes to 1 MiB, in powers of two. Several threads may use it.
 class ArrayPool {
 public:
-    // At least so long, and with whatever its last user wrote.
+    // Returns an array of at least this length, with whatever its last user wrote.
     ByteArray Rent(int minLen);
-    // Throws std::invalid_argument for a length that it never hands out.
+    // Throws std::invalid_argument for an array whose length Rent never returns.
     void Return(ByteArray array);
 
 private:
@@ -46,7 +46,7 @@ public:
     // Null is ignored.
     void Put(ByteArray buffer) override;
     int InUse() const { return _inUse; }
-    // It keeps no list of what it has lent.
+    // Does nothing, since the pool doesn't list the arrays in use.
     void LogInUse() const {}
 
 private:

@@ -31,14 +31,14 @@ struct PacketInfo final : IPoolable {
     bool ReturnAfterSend = false;  // the buffer goes back to its pool
     bool Locked = false;
 
-    // The rest is written over by the next use.
+    // The other fields are overwritten at the next use.
     void Reset() override {
         OrderId = 0;
         ReturnAfterSend = Locked = false;
     }
 };
 
-// A packet that has come.
+// A received packet.
 struct PacketInfoExt {
     IpEndPoint EndPoint;
     std::span<const uint8_t> Data;
@@ -58,9 +58,9 @@ public:
                                    std::function<void(const IpEndPoint&)> onConnect,
                                    std::function<void(const IpEndPoint&, std::string_view reason)> onDisconnect) = 0;
     virtual void Listen(int port) = 0;
-    // One step of its work; its owner calls it.
+    // Does one step of the work. Must be called by the socket's owner.
     virtual void Tick() = 0;
-    // To the connected peer, or to a given one.
+    // Sends to the connected peer, or to a given one.
     virtual void Send(ByteArray buffer, int offset, int length, bool reliable, bool orderControl,
                       bool returnAfterSend) = 0;
     virtual void Send(const IpEndPoint& endPoint, ByteArray buffer, int offset, int length, bool reliable,

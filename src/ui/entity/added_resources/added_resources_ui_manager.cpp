@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// World units between bubbles that are shown together.
+// The distance between bubbles that are shown at the same time, in world units.
 constexpr float kStackingStep = 0.5f;
 
 bool HasSomethingToShow(int amount, const EntityPtr& entity) {

@@ -12,7 +12,7 @@ class IConfigManager;
 class IMap;
 struct GameUISettings;
 
-// The view UI of a house says where on it a gain is shown.
+// Implemented by the view UI of a house, to say where on the house a gain is shown.
 class IAddedResourcesAnchor {
 public:
     virtual engine::Vector2 AddedResourcesOffset() const = 0;

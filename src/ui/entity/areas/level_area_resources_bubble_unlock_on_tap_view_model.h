@@ -52,7 +52,7 @@ public:
           Items, UnlockButtonClick)
 
 private:
-    // Wands come before keys, and keys before the list.
+    // A price in wands has its own look, then one in keys. Any other price is shown as a list.
     void ChooseMode(const ResourcesLevelAreaConfig& config);
     void ListItems(const std::vector<std::string>& ids, const std::vector<int>& amounts, const IConfigManager& configs,
                    const IWallet& wallet);

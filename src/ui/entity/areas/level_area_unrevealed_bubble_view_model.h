@@ -16,7 +16,7 @@ public:
     engine::Property<engine::SpriteRef> Icon{this};
 
     void Construct(const LiveOpsIslandColorMapLevelSettings& settings) { _settings = &settings; }
-    // Throws for an island without colours.
+    // Throws for an island without an entry in the colour settings.
     void Init(std::string_view levelId);
 
     BOUND(BackgroundColor, IconColor, Icon)

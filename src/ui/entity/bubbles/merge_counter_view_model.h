@@ -10,7 +10,7 @@ class GameState;
 class MergeCounterViewModel : public ViewModelBehaviour, public engine::ILateUpdated {
 public:
     engine::Property<int> Count{this};
-    engine::Property<bool> MergeX5State{this};  // enough for two results
+    engine::Property<bool> MergeX5State{this};  // there are enough items for two results
 
     void Construct(GameState& state) { _state = &state; }
 

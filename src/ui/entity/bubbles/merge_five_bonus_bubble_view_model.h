@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Cheers a merge of five, and goes by itself.
+// Celebrates a merge of five, and disappears by itself.
 class MergeFiveBonusBubbleViewModel : public ViewModelBehaviour {
 public:
     void Hide();

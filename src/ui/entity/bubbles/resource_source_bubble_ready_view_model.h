@@ -14,7 +14,7 @@ namespace game {
 class IConfigManager;
 class IEntityMap;
 
-// What waits to be collected. It turns pale while the board has no room for it.
+// Shows what waits to be collected. It turns pale while the board has no room for that.
 class ResourceSourceBubbleReadyViewModel : public ViewModelBehaviour {
 public:
     engine::Property<std::string> ResourceIcon{this};
@@ -24,7 +24,7 @@ public:
 
     void Construct(IConfigManager& configs, IEntityMap& map);
     void Init(const std::string& entityId, std::function<void()> onClick);
-    // An empty id keeps the icon.
+    // With an empty id the icon stays as it is.
     void UpdateState(std::string_view entityId);
     void ShowRoom(bool hasRoom);
     void BubbleClick() { BubbleClicked(); }

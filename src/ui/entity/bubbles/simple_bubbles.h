@@ -5,7 +5,7 @@
 #include "ui/switchers/text_color_state.h"
 #include "ui/view_models/view_model_behaviour.h"
 
-// Bubbles that show what their owner puts in, and pass a tap on.
+// Bubbles that only show what their owner has set, and pass a tap on.
 
 namespace game {
 

@@ -26,7 +26,7 @@ namespace game {
 
 namespace {
 
-// Null for what a worker wakes.
+// Null for a stub that a worker activates.
 const StubConfig* PricedStub(const GameEntity& entity) {
     const auto* stub = dynamic_cast<const StubConfig*>(entity.Config);
     return stub && stub->ActivationResource != Constants::kWorkersID ? stub : nullptr;

@@ -11,17 +11,17 @@ class IProducingService;
 class IWorkerAssignmentService;
 struct EntityUIServices;
 
-// Tells a mark over anything on the board whether a tap could start it now. Put it into the mark's template, and bind
-// what asks for a tap to "CanStart": then nothing asks for what can't be done.
+// Tells whether a tap could start the thing below a mark now. Put it into the mark's template, and bind whatever asks
+// for a tap to "CanStart". So the game never asks for something that isn't possible.
 class StartMark final : public ViewModelBehaviour {
 public:
-    // It waits for a start, and the worker, the energy or the items for one are there.
+    // The thing waits for a start, and the player has the worker, the energy or the items for it.
     engine::Property<bool> CanStart{this};
-    // The same, for a source that would turn energy into things: its rest costs none.
+    // The same, but false for a generator's rest, which costs no energy and makes nothing.
     engine::Property<bool> CanProduce{this};
-    // A start takes energy and no worker.
+    // Starting it takes energy, but no worker.
     engine::Property<bool> TakesEnergy{this};
-    // Its thing covers several cells.
+    // The thing covers several cells.
     engine::Property<bool> IsLarge{this};
 
     void Construct(EntityUIServices& services, IEnergyService& energy, const IWorkerAssignmentService& workers,

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Over a super worker at work: what is left of its time.
+// Over a super worker who is busy: how much of his time is left.
 class SuperWorkerBarViewModel : public ViewModelBehaviour {
 public:
     engine::Property<float> Progress{this};
@@ -14,7 +14,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, SuperWorkerBarViewModel)
 };
 
-// Over what a super worker works on.
+// Over the thing that a super worker is working on.
 class SuperWorkerInProgressViewModel : public ViewModelBehaviour {
 public:
     engine::Property<TimeInfo> Time{this};

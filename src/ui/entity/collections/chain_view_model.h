@@ -15,7 +15,7 @@ struct EntityChain;
 struct IconViewModel : ViewModel {
     engine::Property<std::string> ID{this};
     engine::Property<std::string> Icon{this};
-    engine::Property<bool> IsActive{this};  // the one that the window is about
+    engine::Property<bool> IsActive{this};  // the item that the window is about
     engine::Property<bool> IsFirst{this};
 
     BOUND(ID, Icon, IsActive, IsFirst)
@@ -37,7 +37,7 @@ public:
 // A window about an item, with the strip of its chain.
 class ChainViewModel : public AnimatedWindowBase {
 public:
-    // There is no chain worth showing.
+    // The chain has only one item, so it isn't shown.
     engine::Property<bool> IsSingleReward{this};
 
     void Construct(EntityChainService& entityChainService) { _entityChainService = &entityChainService; }

@@ -16,7 +16,7 @@ class IConfigManager;
 class IEntityController;
 
 struct ChoiceRewardViewModel : ViewModel {
-    int Index = 0;  // among the chest's available rewards
+    int Index = 0;  // the index among the chest's available rewards
     engine::Property<std::string> Icon{this};
     engine::Property<int> Amount{this};
     engine::Event<ChoiceRewardViewModel&> Clicked;

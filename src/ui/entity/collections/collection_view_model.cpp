@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// More than these share two rows.
+// With more items than this there are two rows.
 constexpr int kMostInOneRow = 5;
 constexpr float kRoomAroundRows = 44;
 

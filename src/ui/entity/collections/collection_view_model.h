@@ -43,7 +43,7 @@ private:
     EntityPtr _entity;
 };
 
-// The same in a look of its own.
+// The same window with another look.
 class HealingItemItemCollectionViewModel : public CollectionViewModel {
     RECORD_FROM(CollectionViewModel, HealingItemItemCollectionViewModel)
 };

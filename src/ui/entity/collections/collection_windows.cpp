@@ -19,7 +19,7 @@ using namespace engine;
 
 namespace {
 
-// False for what is no collection.
+// False when the entity isn't a collection.
 bool ShowWindowOf(const EntityPtr& entity, UIService& ui) {
     auto setData = [entity](auto& window) { window.SetData(entity); };
     auto init = [entity](auto& window) { window.Init(entity); };

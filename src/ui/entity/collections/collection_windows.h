@@ -14,7 +14,7 @@ public:
     CollectionWindows(IEntityMap& map, GameState& state, UIService& ui) : _map(map), _state(state), _ui(ui) {}
 
     engine::Task<> OpenCollectionWindow(int x, int y);
-    // Of the newest gift.
+    // Opens the window of the newest gift.
     engine::Task<> OpenRewardObjectWindow();
 
 private:

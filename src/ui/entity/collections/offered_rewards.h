@@ -8,8 +8,8 @@ class GameEntity;
 class IConfigManager;
 struct GameEntityConfig;
 
-// What the player may choose from a chest, each with its place in the offer. One without a config is logged and passed
-// over.
+// Calls back for everything that the chest offers, with its index in the offer. Items without a config are logged and
+// skipped.
 void ForEachOfferedReward(const GameEntity& chest, const IConfigManager& configs,
                           engine::FunctionRef<void(int index, const GameEntityConfig& config, int amount)> visit);
 

@@ -21,7 +21,7 @@ enum class SelectionCollectionSlotStatus { NotSelected, Selected, Disabled };
 ENUM_NAMES(SelectionCollectionSlotStatus, NotSelected, Selected, Disabled)
 
 struct SelectionCollectionSlotViewModel : ViewModel {
-    int Index = 0;  // among the chest's available rewards
+    int Index = 0;  // the index among the chest's available rewards
     std::string RewardID;
     engine::Property<SelectionCollectionSlotStatus> Status{this};
     engine::Property<std::optional<engine::Reason>> WhyNot{this};
@@ -35,7 +35,7 @@ struct SelectionCollectionSlotViewModel : ViewModel {
     RECORD_FROM(ViewModel, SelectionCollectionSlotViewModel)
 };
 
-// A chest of which the player marks so many rewards. Each mark is saved at once.
+// The window of a chest from which the player chooses several rewards. Each choice is saved at once.
 class SelectionCollectionViewModel : public UiWindowBase {
 public:
     engine::Property<int> MaxChooseCount{this};

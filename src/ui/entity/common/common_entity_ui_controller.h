@@ -10,7 +10,7 @@ namespace game {
 
 class GameEntityView;
 
-// One overlay that moves from entity to entity, whatever their kind.
+// An overlay that exists only once, and moves from entity to entity.
 class CommonEntityUIController {
 public:
     virtual ~CommonEntityUIController() = default;
@@ -21,7 +21,7 @@ public:
     virtual engine::Task<> Hide(GameEntityView* view) = 0;
 
 protected:
-    // At the top of the entity's picture.
+    // Puts it at the top of the entity's picture.
     static void UpdateViewPosition(const GameEntityView& view, engine::Object& overlay);
 };
 

@@ -13,7 +13,7 @@ namespace game {
 
 enum class CommonEntityUIType { None, MergeCounter, MergeChain };
 
-// The overlays that the board shows over a held or dragged entity. None throws.
+// The overlays that the board shows over a held or dragged entity. No call throws.
 class CommonEntityUIService {
 public:
     explicit CommonEntityUIService(engine::Container& container);

@@ -30,7 +30,7 @@ private:
     RewardProcessor& _rewards;
     AudioService& _audio;
     engine::Ref<GameEntityView> _targetEntityView;
-    engine::Ref<MergeChainViewModel> _mergeChain;  // goes with the view that it last hung over
+    engine::Ref<MergeChainViewModel> _mergeChain;  // destroyed with the view that it stands over
 };
 
 }  // namespace game

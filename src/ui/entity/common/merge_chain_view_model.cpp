@@ -95,7 +95,7 @@ void MergeChainViewModel::SetContents(const std::vector<std::string>& ids, bool 
     _contents->Owner().SetActive(!ids.empty());
     _contents->Clear();
     for (const std::string& id : ids) _contents->Add(id, 1);
-    // In rows of one length.
+    // All rows get the same length, if possible.
     const int count = static_cast<int>(ids.size()), rows = (count + kMaxEntitiesInRow - 1) / kMaxEntitiesInRow;
     if (rows > 0) _contents->Owner().Get<GridLayout>()->Columns = (count + rows - 1) / rows;
 }

@@ -30,12 +30,12 @@ public:
     engine::Property<bool> HasNextElement{this};
     engine::Property<bool> IsExplored{this};
     engine::Property<float> AlphaValue{this, 1};
-    // What it is good for, once it is explored: it makes items, it makes products, it is one.
+    // What the item is good for, once it has been found: it makes items, it makes products, or it is a product.
     engine::Property<bool> IsGenerator{this};
     engine::Property<bool> IsGiveResources{this};
     engine::Property<bool> IsResources{this};
-    engine::Property<int> Count{this};  // that the player could use now
-    // The next one begins a new row; this one has a row to itself.
+    engine::Property<int> Count{this};  // how many the player could use now
+    // EndsRow: the next item begins a new row. StandsAlone: this item has a row to itself.
     engine::Property<bool> EndsRow{this};
     engine::Property<bool> StandsAlone{this};
 
@@ -63,10 +63,10 @@ public:
     static constexpr int kMaxEntitiesInRow = 6;
 
     engine::Property<bool> MayHoldThings{this};
-    engine::Property<bool> HoldsThings{this};  // always the same
+    engine::Property<bool> HoldsThings{this};  // the items are always the same ones
 
     void Construct(engine::Container& container) { _container = &container; }
-    // Null for an item without one.
+    // "chain" is null for an item that belongs to none.
     void SetChain(const EntityChainConfig* chain, std::string_view currentEntityId);
     void SetContents(const std::vector<std::string>& ids, bool areFixed);
 
@@ -78,7 +78,7 @@ private:
 
     engine::Ref<engine::GridLayout> _grid;
     engine::TemplateRef _elementTemplate;
-    engine::Ref<RewardList> _contents;  // in a grid, below its heading
+    engine::Ref<RewardList> _contents;  // as a grid, below its heading
     engine::Container* _container = nullptr;
     std::vector<engine::Ref<MergeChainElementViewModel>> _elements;
 };

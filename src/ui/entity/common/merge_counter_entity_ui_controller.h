@@ -23,7 +23,7 @@ private:
     const GameUISettings& _settings;
     UIViewFactory& _factory;
     engine::Ref<GameEntityView> _targetEntityView;
-    engine::Ref<MergeCounterViewModel> _mergeCounter;  // goes with the view that it last hung over
+    engine::Ref<MergeCounterViewModel> _mergeCounter;  // destroyed with the view that it stands over
 };
 
 }  // namespace game

@@ -11,7 +11,7 @@ namespace game {
 // Keeps the bubbles over something on the board in step with its state.
 class BaseViewUI : public engine::Component {
 public:
-    // After the bubbles of a new state have been made.
+    // Raised when the bubbles of a new state have been created.
     engine::Event<> StateChanged;
 
     engine::Object& UIParent() const { return _uiParent ? *_uiParent : Owner(); }
@@ -20,14 +20,14 @@ public:
     bool IsActive() const { return _isActive; }
     virtual void SetActive(bool isActive) { _isActive = isActive; }
 
-    // Follows the state, while it is active.
+    // While it is active, shows the bubbles that fit the present state.
     void UpdateUI();
-    // Takes the bubbles away and forgets the state, so that the next update counts as a change.
+    // Removes the bubbles and forgets the state, so that the next update creates them anew.
     virtual void Clear() {}
-    // A popup stands in place of its bubbles, until the popup goes or the state changes.
+    // Hides the bubbles because a popup is shown in their place, until the popup closes or the state changes.
     virtual void StepAside() { Clear(); }
     virtual void ComeBack() { UpdateUI(); }
-    // Its end: it hears and shows nothing afterwards.
+    // Called at its end. After this it listens to nothing and shows nothing.
     void Cleanup();
 
 protected:
@@ -41,7 +41,7 @@ protected:
     bool HasEnded() const { return _hasEnded; }
 
     DisposableCollection _subscriptions;
-    // The bubbles that go with the present state.
+    // The bubbles of the present state.
     std::vector<engine::Ref<engine::Object>> _popups;
 
 private:

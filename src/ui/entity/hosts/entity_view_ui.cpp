@@ -33,7 +33,7 @@ using namespace engine;
 
 namespace game {
 
-// Stands on a bubble, so that only entities that show a countdown cost anything in a frame.
+// Stands on a bubble and updates it each frame, so that only entities with a countdown cost time.
 class BubbleTicker final : public Component, public IUpdated {
 public:
     std::function<void()> Tick;

@@ -22,13 +22,13 @@ class ViewUIHelper;
 struct EntityUIServices;
 struct TimeInfo;
 
-// The bubbles over one entity; it stands beside the entity's visual. By itself it shows the lifetime of a temporary
-// entity and the badge of a live op. A kind with bubbles of its own derives from StatefulViewUI.
+// The bubbles over one entity; it stands beside the entity's visual. This base shows the lifetime of a temporary entity
+// and the badge of a live op. Kinds with other bubbles derive from StatefulViewUI.
 class EntityViewUI : public BaseViewUI {
 public:
     void Construct(EntityUIServices& services, ViewUIHelper& helper);
 
-    // Once, when the entity is available.
+    // Called once, when the entity is available.
     void Init(EntityPtr entity);
     // Null before Init.
     const EntityPtr& Entity() const { return _entity; }
@@ -36,7 +36,7 @@ public:
     // Ignored before Init.
     void SetActive(bool isActive) override;
 
-    // Whether a tap may open the entity's popup, and its bubbles take taps.
+    // Whether a tap may open the entity's popup, and its bubbles react to taps.
     bool IsInteractable() const { return _isInteractable; }
     void SetInteractable(bool isInteractable);
 
@@ -45,7 +45,7 @@ public:
 protected:
     using Action = std::function<engine::Task<>()>;
 
-    // A kind takes its subscriptions here.
+    // Derived kinds subscribe to events here.
     virtual void OnInit() {}
     void UpdateState() override { CreateLiveOpsUI(); }
     void CreateStateUI() override;
@@ -54,37 +54,38 @@ protected:
 
     EntityUIServices& Services() const { return *_services; }
     bool IsOnBoard() const;
-    // The operation on the cell where the entity stands by then; nothing while it waits for that cell, or has left it.
+    // Runs the operation on the cell where the entity stands at that time. Does nothing while the entity waits for that
+    // cell, or when it has left the board.
     Action AtOwnCell(engine::Task<> (IEntityController::*operation)(int x, int y)) const;
-    // For a bubble's button: like any tap on the board, it first closes what is open.
+    // For a bubble's button: as with any tap on the board, open panels are closed first.
     std::function<void()> AsTap(Action action) const;
-    // For kinds whose bubbles tell whether there is room.
+    // Call this in kinds whose bubbles show whether there is room on the board.
     void UpdateWithFreeCells();
-    // For kinds whose bubbles tell who could work on them.
+    // Call this in kinds whose bubbles show which workers are free.
     void UpdateWithWorkers();
 
-    // ---- What the kinds make their states of. Each of these bubbles goes with the state.
+    // ---- Bubbles for the states of derived kinds. Each is removed when the state changes.
     template <class T, class... Placement>
     T& ShowBubble(const engine::TemplateRef& source, const Placement&... placement) {
         T& bubble = Factory().template Create<T>(source, UIParent(), placement...);
         _popups.push_back(bubble.Owner());
         return bubble;
     }
-    // With the first reward that waits; null when there is none.
+    // Shows the first reward that hasn't been dropped yet; null when there is none.
     ResourceSourceBubbleReadyViewModel* ShowReadyBubble(const BubbleData& placement, Action onTap);
-    // Gives the ready bubble the reward and the room of this moment; null when none is shown.
+    // Updates the ready bubble with the present reward and room; null when no such bubble is shown.
     ResourceSourceBubbleReadyViewModel* RefreshReadyBubble();
-    // With what an obsolete entity can be exchanged for; null when there is nothing.
+    // Shows what an obsolete entity can be exchanged for; null when it gives nothing.
     ResourceSourceBubbleReadyViewModel* ShowReplacementBubble(RewardProcessor& rewards, const BubbleData& placement);
-    // The entity's countdown. With an action it offers to complete once that is free.
+    // Shows the entity's countdown. If there is an action, the bubble offers to complete once that costs nothing.
     void ShowTimerBubble(const BubbleData& placement, Action onComplete = {});
     void ShowSuperWorkerTimer();
     void ShowSuperWorkerOffer();
-    // Ends the countdown for free. The bubbles go first, so that no button is pressed twice.
+    // Ends the countdown for free. The bubbles are removed first, so that no button can be pressed twice.
     engine::Task<> CompleteAtOnce();
-    // A short wait is over before it could be read.
+    // False for a wait that is over before the player could read it.
     bool IsTimerWorthShowing() const;
-    // Hands the entity's countdown to the call, now and in every frame of the bubble's life.
+    // Calls "show" with the entity's countdown, now and in every frame while the bubble exists.
     void FollowTimer(engine::Component& bubble, std::function<void(const TimeInfo&)> show);
 
 private:

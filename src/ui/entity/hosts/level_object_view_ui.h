@@ -11,11 +11,11 @@ namespace game {
 class LevelObjectView;
 struct EntityUIServices;
 
-// The base of the bubbles over something of the level's layout that is no entity.
+// The base of the bubbles over a part of the level's layout that isn't an entity.
 class LevelObjectViewUI : public engine::Component {
 public:
     void Construct(EntityUIServices& services) { _services = &services; }
-    // A kind's own Init calls this first.
+    // The Init of a derived kind calls this first.
     void Init(LevelObjectView& view);
 
     engine::Object& UIParent() const { return _uiParent ? *_uiParent : Owner(); }
@@ -24,7 +24,7 @@ protected:
     EntityUIServices& Services() const { return *_services; }
 
     engine::Ref<LevelObjectView> _levelObjectView;
-    engine::Ref<engine::CanvasGroup> _canvasGroup;  // only with a UI parent of its own
+    engine::Ref<engine::CanvasGroup> _canvasGroup;  // null unless it has its own UI parent
 
 private:
     engine::Ref<engine::Object> _uiParent;

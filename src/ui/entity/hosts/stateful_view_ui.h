@@ -6,9 +6,9 @@
 
 namespace game {
 
-// A kind of entity as a table of states: DeriveState says which one holds, CreateBubbles what it shows. Everything
-// else (noticing a change, taking bubbles away, stepping aside for a popup) is done here. State::None means that
-// nothing is built yet. See kinds/resource_source_view_ui.cpp.
+// Describes a kind of entity as a table of states: DeriveState tells the present state, and CreateBubbles what it
+// shows. This class does the rest: it notices changes, removes bubbles, and hides them for a popup. State::None means
+// that nothing has been created yet. See kinds/resource_source_view_ui.cpp.
 template <class TState>
 class StatefulViewUI : public EntityViewUI {
 public:
@@ -33,7 +33,7 @@ public:
 protected:
     virtual State DeriveState() const = 0;
     virtual void CreateBubbles(State state) = 0;
-    // An update that found the same state.
+    // Called by an update that finds the same state as before.
     virtual void RefreshBubbles() { RefreshReadyBubble(); }
 
     void UpdateState() override {
@@ -54,7 +54,7 @@ protected:
 
 private:
     State _state = State::None;
-    std::optional<State> _besidePopup;  // the state that the popup is for
+    std::optional<State> _besidePopup;  // the state at which the popup was opened
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@ struct LiveOpsBadge {
     bool operator==(const LiveOpsBadge&) const = default;
 };
 
-// The event that the entity's use advances: the main live op, else its battle pass, else any other.
+// The event that using the entity advances: the main live op, or else its battle pass, or else any other pass.
 std::optional<LiveOpsBadge> ChooseLiveOpsBadge(const ILiveOpsIndications& liveOps, MapLevelType level,
                                                const GameEntity& entity);
 
@@ -30,7 +30,7 @@ public:
                  MapLevelService& mapLevels)
         : _liveOps(liveOps), _settings(settings), _factory(factory), _mapLevels(mapLevels) {}
 
-    // Null when the entity gets no badge.
+    // Returns null when the entity gets no badge.
     LiveOpsBubbleViewModel* CreateLiveOpsUI(const GameEntity& entity, engine::Object& parent,
                                             const BubbleData& placement) const;
 

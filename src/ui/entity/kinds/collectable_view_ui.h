@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Over what the player picks up. These have no states.
+// The bubbles over what the player collects. They have no states.
 class CollectableViewUI : public EntityViewUI {
 public:
     struct BubblesData {

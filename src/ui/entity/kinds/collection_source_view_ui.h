@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Over what makes chests by itself during an event.
+// The bubbles over an event's source that makes chests by itself.
 class CollectionSourceViewUI final : public StatefulViewUI<ProducingState> {
 public:
     struct BubblesData {
@@ -19,7 +19,7 @@ public:
 private:
     void OnInit() override { UpdateWithFreeCells(); }
     State DeriveState() const override;
-    // Without the badge and the lifetime.
+    // Creates neither the badge nor the bubble with the lifetime.
     void CreateStateUI() override { CreateBubbles(CurrentState()); }
     void CreateBubbles(State state) override;
 };

@@ -26,7 +26,7 @@ void CollectionViewUI::CreateBubbles(State state) {
 
 void CollectionViewUI::RefreshBubbles() {
     if (CurrentState() != State::Ready) return;
-    // A chest draws its rewards only when it is first opened.
+    // A chest draws its rewards when it is opened for the first time. Only then can it have a ready bubble.
     ResourceSourceBubbleReadyViewModel* bubble = RefreshReadyBubble();
     if (!bubble) bubble = ShowReadyBubble(Bubbles.Ready, AtOwnCell(&IEntityController::OpenCollection));
     if (bubble) bubble->Owner().SetActive(!bubble->CanDropResources);
@@ -38,7 +38,7 @@ void AnimalsCollectionViewUI::CreateBubbles(State) {
 
 void AnimalsCollectionViewUI::RefreshBubbles() {
     ResourceSourceBubbleReadyViewModel* bubble = RefreshReadyBubble();
-    bubble ? bubble->ShowRoom(true) : CreateStateUI();  // it opens on a full board too
+    bubble ? bubble->ShowRoom(true) : CreateStateUI();  // an unopened box can be opened on a full board, too
 }
 
 }  // namespace game

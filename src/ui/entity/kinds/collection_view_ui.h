@@ -13,7 +13,8 @@ struct CollectionBubblesData {
     RECORD(CollectionBubblesData, Ready)
 };
 
-// Over a chest. A tap on the chest opens it, so its bubble shows only to say that there is no room for the rest.
+// The bubble over a chest. A tap on the chest opens it, so the bubble only shows when there is no room for the rest of
+// its content.
 class CollectionViewUI final : public StatefulViewUI<CollectionBubbleState> {
 public:
     CollectionBubblesData Bubbles;
@@ -31,7 +32,7 @@ private:
     RewardProcessor* _rewards = nullptr;
 };
 
-// Over a box of animals: its bubble shows whenever it holds some.
+// The bubble over a box of animals. It shows whenever the box holds some.
 class AnimalsCollectionViewUI final : public StatefulViewUI<CollectionBubbleState> {
 public:
     CollectionBubblesData Bubbles;

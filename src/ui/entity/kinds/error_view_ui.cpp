@@ -15,7 +15,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, ErrorVisualViewModel)
 };
 
-// Names an entity whose own template is missing.
+// Shows the name of an entity whose own template is missing.
 class ErrorViewUI : public EntityViewUI {
     RECORD_FROM(EntityViewUI, ErrorViewUI)
 

@@ -7,7 +7,7 @@ namespace game {
 
 class ResourceSourceBubbleIdleViewModel;
 
-// Over a bush, rock or tree: its uses, its countdown, then what it has made.
+// Over a bush, rock or tree: its uses, its countdown, and then what it has made.
 class ResourceSourceViewUI final : public StatefulViewUI<ProducingState> {
 public:
     struct BubblesData {
@@ -27,7 +27,8 @@ private:
     void ShowIdleBubble();
     void CountResources();
 
-    engine::Ref<ResourceSourceBubbleIdleViewModel> _bubbleIdle;  // apart, since a barrage keeps it under its popup
+    // kept separately, because a barrage shows it even below its popup
+    engine::Ref<ResourceSourceBubbleIdleViewModel> _bubbleIdle;
 };
 
 }  // namespace game

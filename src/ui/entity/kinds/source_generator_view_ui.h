@@ -24,7 +24,7 @@ public:
     };
     BubblesData Bubbles;
 
-    // Only the bubbles of its rest step aside.
+    // Removes only the bubbles of its rest.
     void Clear() override;
 
     RECORD_FROM(EntityViewUI, SourceGeneratorViewUI, Bubbles)

@@ -20,12 +20,12 @@ enum class StubBubbleState {
     Obsolete,
 };
 
-// Over an item that must be woken before it can be used, or that is no longer needed.
+// Over an item that must be activated before it can be used, or that is no longer needed.
 class StubViewUI final : public StatefulViewUI<StubBubbleState>, public IAssignWorkerPlacement {
 public:
     struct BubblesData {
         BubbleData InProgress, OnTapAssignWorker, ReadyToActivate;
-        BubbleData Obsolete{.Scale = 0.0075f};  // an event leaves dozens behind
+        BubbleData Obsolete{.Scale = 0.0075f};  // small, because an event may leave dozens of them
         RECORD(BubblesData, InProgress, OnTapAssignWorker, ReadyToActivate, Obsolete)
     };
     BubblesData Bubbles;

@@ -16,12 +16,13 @@ struct VisualSystemSettings;
 enum class AssignButtonState { Workers, SuperWorkers, Energy, Free };
 ENUM_NAMES(AssignButtonState, Workers, SuperWorkers, Energy, Free)
 
-// Starts a job that waits for a worker, or a generator's rest. Its opener fills it, then calls Init.
+// The panel that starts a job which needs a worker, or a generator's rest. Whoever opens it sets its properties, then
+// calls Init.
 class AssignWorkerBubbleOnTapViewModel : public ViewModelBehaviour {
 public:
     engine::Property<std::string> Title{this};  // a text's key
-    engine::Property<TimeInfo> Time{this};      // TimeLeft is what the job will really take
-    engine::Property<TimeInfo> FullTime{this};  // without the cut of an event
+    engine::Property<TimeInfo> Time{this};      // TimeLeft is how long the job will really take
+    engine::Property<TimeInfo> FullTime{this};  // without the reduction by an event
     engine::Property<bool> ShowLiveOpsTimer{this};
     engine::Property<AssignButtonState> State{this};
     engine::Property<int> NormalWorkersAvailable{this};
@@ -38,7 +39,8 @@ public:
 
     void Construct(IWallet& wallet, IEnergyService& energy, const VisualSystemSettings& settings,
                    const GameState& state, IEventRouter& events);
-    // One worker does the job, or a super worker while none is free. Follows who goes and who comes home.
+    // Offers the job to a worker, or to a super worker while no worker is free. Updates the panel when workers become
+    // free or busy.
     void OfferWorker();
     void Init();
     void AssignButtonClick() { AssignButtonClicked(); }

@@ -18,7 +18,7 @@ struct VisualSystemSettings;
 // What one run of a producer costs and takes, and the button that starts it.
 class ResourceSourceBubbleIdleOnTapViewModel : public ViewModelBehaviour {
 public:
-    // ---- set by the popup, before Init
+    // ---- set these before Init
     engine::Property<std::string> Title{this};   // a text's key
     engine::Property<bool> WithResources{this};  // it needs items besides energy
     engine::Property<bool> IsWithTimer{this};
@@ -28,7 +28,7 @@ public:
     engine::Property<bool> UseIslandEnergy{this};
     engine::Property<float> UsageProgressCurrent{this};
     engine::Property<float> UsageProgressNext{this};
-    engine::Property<bool> ShowsUses{this};  // not for tools, nor when a field's harvests are spent
+    engine::Property<bool> ShowsUses{this};  // false for tools, and for a field whose harvests are used up
     engine::Property<int> CurrencyCount{this};
     engine::Property<engine::Color> EnergyColor{this};
     engine::Property<bool> IsFree{this};
@@ -45,7 +45,7 @@ public:
     void Construct(IWallet& wallet, IEnergyService& energy, IConfigManager& configs,
                    const VisualSystemSettings& settings, GameState& state, MapLevelService& mapLevels);
     void Init(int currentLevel, int maxLevel, const RewardEntries& required, BubbleViewType viewType);
-    // After Init, and whenever a worker comes or goes.
+    // Call this after Init, and whenever a worker becomes free or busy.
     void UpdateData(int freeWorkers, int requiredWorkers, bool hasSuperWorker);
     void UseButtonClick() { UseButtonClicked(); }
 

@@ -7,7 +7,7 @@
 #include "framework/utils/time_info.h"
 #include "ui/view_models/view_model_behaviour.h"
 
-// Panels that show what their popup puts in, and pass their buttons on.
+// Panels that only show what their popup has set, and pass on taps on their buttons.
 
 namespace game {
 
@@ -75,7 +75,7 @@ private:
     RECORD_FROM(ViewModelBehaviour, ProductResourceSourceBubbleInProgressOnTapViewModel, _progressBar)
 };
 
-// Offers the two tools that sort the board.
+// Offers the two tools that tidy up the board.
 class ToolBoxActionBubbleViewModel : public ViewModelBehaviour {
 public:
     int SmallSortAmount = 0;

@@ -3,7 +3,7 @@
 #include "ui/view_models/view_model.h"
 #include "ui/view_models/view_model_behaviour.h"
 
-// The parts of the panel that starts a producer. Each throws std::out_of_range for a view type that is none.
+// The parts of the panel that starts a producer. Each throws std::out_of_range for an unknown view type.
 
 namespace game {
 
@@ -56,7 +56,7 @@ public:
     bool IsWithEnergyButton = false;
     bool IsWithWorkersButton = false;
     bool IsWithSuperWorkersButton = false;
-    int FreeWorkers = 0;  // no more than are required
+    int FreeWorkers = 0;  // at most the required number
     int RequiredWorkers = 0;
 
     void UpdateData(int freeWorkers, int requiredWorkers, bool levelHasWorkers, BubbleViewType viewType);
@@ -78,7 +78,7 @@ public:
     engine::Property<bool> WillUseSuperWorker{this};
     engine::Property<bool> WontUseSuperWorker{this};
 
-    // A super worker stands in for the second worker, never for the first.
+    // A super worker can replace the second worker, but not the first.
     static int CalculateAvailableWorkers(int freeWorkers, int requiredWorkers, bool hasSuperWorker);
     void UpdateData(int freeWorkers, int requiredWorkers, bool hasSuperWorker);
 

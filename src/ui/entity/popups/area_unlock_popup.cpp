@@ -58,7 +58,7 @@ void AreaUnlockPopup::ShowPanel(LevelAreaView& areaView, std::function<void(cons
         unlock(area);
         _services.Popups->HideEntityPopup();
     });
-    // It takes the place of the bubble that tells the same price.
+    // The panel replaces the bubble, which shows the same price.
     _coveredBubble = areaView.CurrentBubble();
     if (!_coveredBubble) return;
     _panel->Owner().SetLocalPosition(_coveredBubble->LocalPosition());
@@ -73,7 +73,7 @@ void AreaUnlockPopup::Update() {
     if (_panel && !IsForSale(*_panel->Area)) DestroyPanel();
 }
 
-// The park's areas are sold in turn, and grow over again when its week ends.
+// The park's areas can only be unlocked one after another, and are locked again when the event ends.
 bool AreaUnlockPopup::IsForSale(const Area& area) const {
     bool isInTurn =
         area.Config->AreaUnlockType != AreaUnlockType::Twisted || _twistedAreas.GetNextAreaToUnlock().get() == &area;

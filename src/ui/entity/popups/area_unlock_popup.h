@@ -16,7 +16,7 @@ class LevelAreaView;
 class MapLevelService;
 struct EntityUIServices;
 
-// What a tap on an area that can be unlocked opens: the panel with its price, or the window that sells it.
+// Opened by a tap on an area that can be unlocked: the panel with its price, or the window that sells it.
 class AreaUnlockPopup : public engine::Tracked {
 public:
     AreaUnlockPopup(EntityUIServices& services, IPurchaseWindows& windows, IAreaClickLimiter& limiter,
@@ -29,9 +29,9 @@ public:
           _gameUI(gameUI) {}
 
     void Show(LevelAreaView& areaView);
-    // The panel stays while the tutorial forbids taps on its area.
+    // The panel stays open while the tutorial forbids taps on its area.
     void Hide();
-    // Every frame: the panel leaves when its area can't be unlocked any more.
+    // Called every frame. Closes the panel when its area can't be unlocked any more.
     void Update();
 
 private:

@@ -9,7 +9,7 @@ struct PopupRow {
     std::unique_ptr<EntityPopupUI> (*Create)(engine::Container& services);
 };
 
-// What a tap on entities of these types does. Each type gets a popup of its own, at the first tap.
+// Says which popup handles taps on entities of these types. Each type gets its own popup, created at the first tap.
 template <class Popup>
 void BindPopup(engine::Container& container, std::initializer_list<EntityType> types) {
     auto create = [](engine::Container& services) -> std::unique_ptr<EntityPopupUI> { return services.Build<Popup>(); };

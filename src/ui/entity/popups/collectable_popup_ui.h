@@ -4,7 +4,7 @@
 
 namespace game {
 
-// A tap collects the last item of a chain; for the others it asks first.
+// A tap collects the last item of a chain at once. For other items it asks first.
 class CollectablePopupUI final : public EntityPopupUI {
     void OnShow(const EntityPtr& entity) override;
     engine::Task<> Collect(const GameEntity& entity, bool force) const;

@@ -9,13 +9,13 @@ namespace game {
 class IUIController;
 class ItemBookService;
 
-// A tap on a chest opens it; one of a new kind shows first what it may hold.
+// A tap on a chest opens it. A chest of a new kind first shows what it may hold.
 class CollectionPopupUI : public EntityPopupUI {
 public:
     CollectionPopupUI(IConfigManager& configs, IUIController& ui, const ItemBookService& book);
 
 protected:
-    // For the kinds whose offer is drawn before they open.
+    // For kinds that draw their rewards before they are opened.
     virtual void ProcessRandomRewards(const EntityPtr&) {}
 
 private:

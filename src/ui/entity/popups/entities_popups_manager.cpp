@@ -27,7 +27,7 @@ namespace game {
 EntitiesPopupsManager::EntitiesPopupsManager() = default;
 EntitiesPopupsManager::~EntitiesPopupsManager() = default;
 
-// Nothing is resolved here: much of what the popups need needs the HUD.
+// Nothing is resolved here, because much of what the popups need depends on the HUD.
 void EntitiesPopupsManager::Construct(Container& container) { _container = &container; }
 
 void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
@@ -45,7 +45,7 @@ void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
 }
 
 void EntitiesPopupsManager::SayWhatItIs(const GameEntity& entity) const {
-    // What goes when a source before it is used up.
+    // An obstacle that disappears when the source beside it is used up.
     const bool isInTheWay = entity.Type == EntityType::StaticObject &&
                             _container->Resolve<IMap>().GetCell(entity.Position()).RemoveGeneratorPos != Vector2Int();
     GameUI().InfoBubblesManager().Tell({isInTheWay ? "toast__finishTotemBubble" : entity.Config->Name, entity.Id()});

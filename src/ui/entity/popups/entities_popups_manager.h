@@ -18,23 +18,24 @@ class GameEntityView;
 class GameUIViewModel;
 class LevelAreaView;
 
-// Opens what a tap on an entity or a locked area asks for, one thing at a time. It stands on the root of the HUD.
+// Opens what belongs to a tap on an entity or a locked area. Only one thing is open at a time. It stands on the root of
+// the HUD.
 class EntitiesPopupsManager : public engine::Component, public engine::IUpdated {
 public:
     EntitiesPopupsManager();
     ~EntitiesPopupsManager() override;
     void Construct(engine::Container& container);
 
-    // Null only hides.
+    // With null it only hides what is open.
     void ShowEntityPopup(GameEntityView* view);
     void ShowEntityPopup(GameEntityView& view) { ShowEntityPopup(&view); }
-    // Throws for a kind of area that the player can't unlock.
+    // Throws for an area that the player can't unlock himself.
     void ShowLevelAreaUnlockPopup(LevelAreaView& areaView);
 
-    // Everything that is open: before each tap, at a drag, and when a level is loaded.
+    // Closes everything that is open. Called before each tap, at a drag, and when a level is loaded.
     void HideEntityPopup();
     void HideLevelAreaUnlockPopup();
-    // The bubbles that open from the HUD's own buttons close on this.
+    // Raised to close the bubbles that were opened from the HUD's own buttons.
     engine::Event<> PanelPopupsHidden;
     void HidePanelPopups() { PanelPopupsHidden(); }
 
@@ -42,9 +43,9 @@ public:
 
 private:
     void OnUpdate() override;
-    // Made at the first tap on the type; null for a type without a popup.
+    // Created at the first tap on an entity of this type; null for a type without a popup.
     EntityPopupUI* PopupOf(EntityType type);
-    // For what a tap does nothing with.
+    // Names an entity for which a tap does nothing else.
     void SayWhatItIs(const GameEntity& entity) const;
     GameUIViewModel& GameUI() const;
 

@@ -44,7 +44,7 @@ void EntityPopupUI::Hide() {
 Object& EntityPopupUI::UIParent() const { return _entityView->Visual->UIParent(); }
 
 Task<> EntityPopupUI::RunAndHide(Action action) {
-    // It has left the board while its picture still goes.
+    // The entity has left the board, though its picture is still disappearing.
     if (!IsOnBoard(_services->State, _entity)) co_return Hide();
     Ref<EntityPopupUI> self = this;
     EntityPtr entity = _entity;
@@ -58,7 +58,7 @@ void EntityPopupUI::HideAfter(CellOperation operation) {
 
 bool EntityPopupUI::TryCompleteForFree() {
     if (!IsFreeToComplete(*_services, *_entity)) return false;
-    // A super worker ends the last seconds itself.
+    // A super worker finishes the last seconds himself.
     if (HasSuperWorkerOnIt(_services->State, *_entity)) {
         Hide();
     } else {

@@ -16,18 +16,18 @@ class EntityViewUI;
 class GameEntityView;
 class IPurchaseWindows;
 
-// What a tap on one type of entity does: act at once, or open a panel. A kind writes OnShow; taking the entity's
-// bubbles away, closing at a change of state and removing the panel are done here. See resource_source_popup_ui.cpp.
+// What a tap on one type of entity does: act at once, or open a panel. Derived kinds write OnShow. This class hides the
+// entity's bubbles, closes when the state changes, and removes the panel. See resource_source_popup_ui.cpp.
 class EntityPopupUI : public engine::Tracked {
 public:
-    // Once, by the manager. What else a kind needs it takes in its constructor.
+    // Called once, by the manager. Whatever else a kind needs is passed to its constructor.
     void Init(EntityUIServices& services, IPurchaseWindows& windows);
 
     // The view must have a view UI.
     virtual void Show(GameEntityView& view);
-    // Harmless when it isn't shown.
+    // Does nothing when it isn't shown.
     virtual void Hide();
-    // Every frame.
+    // Called every frame.
     virtual void UpdateUI() {}
 
 protected:
@@ -38,16 +38,17 @@ protected:
 
     EntityUIServices& Services() const { return *_services; }
     IPurchaseWindows& Windows() const { return *_windows; }
-    // False once it has been hidden, which any operation on the entity may bring about.
+    // Any operation on the entity may hide the popup, so ask this afterwards.
     bool IsShown() const { return _entity != nullptr; }
 
-    // The placements that the entity's view UI has; throws when that is of another kind.
+    // The placements in the entity's view UI. Throws when that is of another kind.
     template <class TViewUI>
     const auto& BubblesOf() const {
         return dynamic_cast<const TViewUI&>(*_entityViewUI).Bubbles;
     }
 
-    // Over the entity, until the popup hides. Without a placement it stands as its template has it.
+    // Creates a panel over the entity, which exists until the popup hides. Without a placement it stands where its
+    // template says.
     template <class T, class... Placement>
     T& ShowPanel(const engine::TemplateRef& source, const Placement&... placement) {
         T& panel = _services->Factory.Create<T>(source, UIParent(), placement...);
@@ -58,16 +59,16 @@ protected:
     // Hides when the action has succeeded, unless the popup is shown for another entity by then.
     void HideAfter(Action action) { RunAndHide(std::move(action)).Forget(); }
     void HideAfter(CellOperation operation);
-    // For a tap on a running countdown: its end for free, else the window that sells it.
+    // For a tap on a running countdown: ends it if that is free, else opens the window that sells that.
     void CompleteTimer();
-    // The same for one whose end has a price of its own.
+    // The same for a countdown that costs something else than usual to end.
     void CompleteTimer(const RewardEntries& price);
 
-    // Ends when the popup hides.
+    // Disposed of when the popup hides.
     DisposableCollection _subscriptions;
 
 private:
-    // False when it must be paid for.
+    // False when ending the countdown costs something.
     bool TryCompleteForFree();
     engine::Object& UIParent() const;
     engine::Task<> RunAndHide(Action action);

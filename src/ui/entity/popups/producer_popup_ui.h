@@ -5,14 +5,15 @@
 
 namespace game {
 
-// The popup of something that is started from the panel with its price.
+// The popup of something that is started from a panel with its price.
 class ProducerPopupUI : public EntityPopupUI {
 protected:
     using StartPanel = ResourceSourceBubbleIdleOnTapViewModel;
 
-    // With the entity's name and countdown, and a button that starts it. The caller goes on with Init.
+    // Creates the panel with the entity's name and countdown, and a button that starts it. The caller must then call
+    // Init.
     StartPanel& ShowStartPanel(const GameEntity& entity, const BubbleData& placement);
-    // Calls now, and whenever a worker comes or goes while the popup is shown.
+    // Calls "show" now, and whenever a worker becomes free or busy while the popup is shown.
     void FollowFreeWorkers(std::function<void(int freeWorkers)> show);
 };
 

@@ -26,7 +26,7 @@ public:
 
 private:
     void OnShow(const EntityPtr& stub) override;
-    // One that has all its parts takes more of them only for its next star.
+    // A house that has all its parts accepts more of them only for its next star.
     void PutIntoHouse(const EntityPtr& part);
     void Enter(BaseEntityPopupState& state, const GameEntity& stub);
 

@@ -105,7 +105,7 @@ void InstantCompletePopupViewModel::OnUpdate() {
 }
 
 bool InstantCompletePopupViewModel::FollowSkipEvent() {
-    IsLiveOpsActive = !*IsGenerator && _skipEvent->IsActive();  // its own currencies stay as they are
+    IsLiveOpsActive = !*IsGenerator && _skipEvent->IsActive();  // a generator's currencies don't change
     if (!IsLiveOpsActive) return true;
     const auto* processor = _skipEvent->GetActiveProcessor();
     if (!processor) {
@@ -120,7 +120,7 @@ Task<> InstantCompletePopupViewModel::CompleteButtonClick() {
     if (!TakesCommands()) return DoneTask();
     const std::string currency = _currencies->ProcessCompleteCurrency;
     if (currency != _currentProcessCompleteCurrency) {
-        // Nobody pays a price that he hasn't seen.
+        // The currency has changed, so the player must see the new price before he pays.
         OnUpdate();
     } else if (_wallet->HasEnough(currency, CurrencyCount)) {
         return Complete({_updatableComponent.get(), _analyticsData, {currency}, {*CurrencyCount}});
@@ -153,7 +153,7 @@ Task<> InstantCompletePopupViewModel::CompleteForCurrencies() {
     }
     Ref<InstantCompletePopupViewModel> self = this;
     co_await Complete(std::move(command));
-    if (self) _completionCurrencies.clear();  // the tiles stay while the window ducks away
+    if (self) _completionCurrencies.clear();  // only now, because the tiles are still seen while the window closes
 }
 
 Task<> InstantCompletePopupViewModel::Complete(InstantCompleteCommand command) {

@@ -27,7 +27,7 @@ class SkipTimerBySoftLiveOpsService;
 struct InstantCompleteCommand;
 struct IUpdatableEntity;
 
-// One of the currencies that end a generator's rest.
+// One of the currencies with which a generator's rest can be ended.
 struct CompletionCostViewModel : ViewModel {
     engine::Property<std::string> ResourceIcon{this};
     engine::Property<int> CurrentAmount{this};
@@ -38,19 +38,19 @@ struct CompletionCostViewModel : ViewModel {
     RECORD_FROM(ViewModel, CompletionCostViewModel)
 };
 
-// Sells the end of a running timer. It goes by itself when the timer does.
+// The window that sells the end of a running timer. It closes by itself when the timer ends.
 class InstantCompletePopupViewModel : public AnimatedWindowBase, public engine::IUpdated {
 public:
-    engine::Property<std::string> ItemIcon{this};  // of the timer's entity, if it has one
+    engine::Property<std::string> ItemIcon{this};  // of the timer's entity, if there is one
     engine::Property<TimeInfo> Time{this};
     engine::Property<float> Progress{this};
     engine::Property<int> CurrencyCount{this};
     engine::Property<std::string> CurrencyIcon{this};
     engine::Property<bool> IsFree{this};
-    // Of the event in which skips cost coins.
+    // Whether the event runs in which skips cost coins.
     engine::Property<bool> IsLiveOpsActive{this};
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
-    // The costs stand in place of the price.
+    // Then the list of costs is shown instead of the price.
     engine::Property<bool> IsGenerator{this};
     engine::ObservableList<CompletionCostViewModel> Costs;
 
@@ -94,7 +94,7 @@ private:
     std::shared_ptr<IUpdatableEntity> _updatableComponent;
     CurrencyEventData _analyticsData;
     RewardEntries _completionCurrencies;
-    std::string _currentProcessCompleteCurrency;  // that of the price which is shown
+    std::string _currentProcessCompleteCurrency;  // the currency of the price that is shown
     bool _isCompleting = false;
 };
 

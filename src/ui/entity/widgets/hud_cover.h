@@ -12,7 +12,7 @@ namespace game {
 
 class GameUIViewModel;
 
-// What the HUD covers of the screen at this moment: its columns and rows of buttons, in pixels.
+// Which parts of the screen the HUD covers now, in pixels: its columns and rows of buttons.
 class HudCover {
 public:
     void Init(GameUIViewModel& gameUI);

@@ -16,12 +16,12 @@ namespace game {
 
 namespace {
 
-constexpr float kTailLength = 20;      // from the body's frame to the tip
-constexpr float kMostCovered = 0.35f;  // of the entity's height
-constexpr float kMostAside = 90;       // from the entity, for a tail that still means it
-constexpr float kCornerWidth = 88;     // of the body, where no tail can sit
+constexpr float kTailLength = 20;      // the distance from the body's frame to the tail's tip
+constexpr float kMostCovered = 0.35f;  // how much of the entity a panel above it may cover, as a share of its height
+constexpr float kMostAside = 90;       // how far the tail may point beside the entity
+constexpr float kCornerWidth = 88;     // the part of the body at each side where the tail can't start
 
-// The low end wins when there is no room between the two.
+// If "high" is less than "low", it returns "low".
 float Between(float value, float low, float high) { return std::max(low, std::min(value, high)); }
 
 Rect Scaled(const Rect& rect, float factor) {
@@ -34,7 +34,7 @@ PanelPlace PlacePanel(Vector2 head, Vector2 foot, Vector2 size, const Rect& room
     Vector2 half = size / 2;
     PanelPlace place;
     float tooHigh = std::max(0.f, head.Y + kTailLength + size.Y - room.Top());
-    // Below, the hand would hide it: rather let it cover some of the head.
+    // Below the entity the player's hand would hide the panel. So it rather covers a part of the entity's head.
     place.IsBelow = tooHigh > (head.Y - foot.Y) * kMostCovered;
     place.Tip = place.IsBelow ? foot : head - Vector2{0, tooHigh};
     float wantedY = place.Tip.Y + (place.IsBelow ? -1 : 1) * (kTailLength + half.Y);
@@ -51,13 +51,13 @@ void PanelFitter::OnLateUpdate() {
     const Camera* camera = Camera::Of(Owner().DrawLayer);
     if (!camera || Owner().Scale().X == 0) return;
     Rect view = camera->View();
-    // World units to a reference pixel. As for the HUD, the whole reference screen fits.
+    // How many world units a reference pixel is. Like for the HUD, the whole reference screen fits.
     float unit = std::min(view.Width / CanvasScaler::kReference.X, view.Height / CanvasScaler::kReference.Y);
     Vector2 screen = view.Size() / unit;
     Vector2 head = (Owner().Position().XY() - view.Position()) / unit;
     float height = (Owner().LocalPosition().Y + _footDrop) / unit;
 
-    // Once the view has moved on from its entity, the panel goes along.
+    // When the camera moves away from the entity, the panel leaves the screen with it.
     if (!_firstHead) _firstHead = head;
     head = {Between(head.X, std::min(0.f, _firstHead->X), std::max(screen.X, _firstHead->X)),
             Between(head.Y, std::min(0.f, _firstHead->Y), std::max(screen.Y + height, _firstHead->Y))};
@@ -75,7 +75,8 @@ void PanelFitter::OnLateUpdate() {
     PanelPlace place = PlacePanel(head, foot, size, room);
     place = PlacePanel(head, foot, size, BesideColumns(room, bodyAt(place), perPixel));
     if (!place.HasTail) {
-        // It had to leave its entity for the HUD's sake: rather let it hang below, if it lies free there.
+        // The HUD has pushed the body away from its entity. If there is a free place below the entity, the panel goes
+        // there.
         const Rect lower = Rect::FromCorners(room.Position(), {room.Right(), head.Y});
         const PanelPlace below = PlacePanel(head, foot, size, lower);
         if (below.HasTail && !IsUnderHud(bodyAt(below), perPixel)) place = below;

@@ -9,34 +9,35 @@
 namespace game {
 
 struct PanelPlace {
-    engine::Vector2 Tip;     // where its tail points
+    engine::Vector2 Tip;     // the end of its tail
     engine::Vector2 Middle;  // of its body
     bool IsBelow = false;
-    bool HasTail = true;  // false when the body had to leave the tip's side
+    bool HasTail = true;  // false when the body lies too far from the tip
 };
 
-// Over the head, or under the foot where the room has no place for that; then pushed into the room. Reference pixels.
+// The place for a panel over the head. If there isn't enough room it is below the foot, and then moved into the room.
+// In reference pixels.
 PanelPlace PlacePanel(engine::Vector2 head, engine::Vector2 foot, engine::Vector2 size, const engine::Rect& room);
 
-// Keeps a panel on the board as large as the HUD at every zoom, on the screen, and clear of the HUD. Its object stands
-// over the entity's head, and that one's parent on the entity's cell.
+// Gives a panel on the board the same size as the HUD at every zoom, and keeps it on the screen and clear of the HUD.
+// Its object stands over the entity's head, and the parent of that on the entity's cell.
 class PanelFitter : public engine::Component, public engine::ILateUpdated {
 public:
     void Construct(GameUIViewModel& gameUI) { _hud.Init(gameUI); }
 
 private:
     void OnLateUpdate() override;
-    // The room beside the HUD's columns of buttons that the body would lie under, if that is wide enough for it.
+    // If the HUD's columns of buttons would cover the body, the room beside them, as long as that is wide enough.
     engine::Rect BesideColumns(engine::Rect room, const engine::Rect& body, float perPixel) const;
     bool IsUnderHud(const engine::Rect& body, float perPixel) const;
     void OnDisabled() override { _firstHead.reset(); }
 
-    engine::Ref<engine::Object> _tip;  // holds the other three
+    engine::Ref<engine::Object> _tip;  // the parent of the other three
     engine::Ref<engine::Object> _body;
     engine::Ref<engine::Object> _tailDown;
     engine::Ref<engine::Object> _tailUp;
     engine::Insets _screenMargin;  // reference pixels
-    float _footDrop = 0;           // world units below the cell's middle
+    float _footDrop = 0;           // how far the foot lies below the cell's middle, in world units
 
     HudCover _hud;
     std::optional<engine::Vector2> _firstHead;

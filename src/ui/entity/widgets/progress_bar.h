@@ -9,14 +9,14 @@ class Image;
 
 namespace game {
 
-// A bar with one segment for each use, of which the next one blinks. Its fills are bound in its template.
+// A bar with a segment for each use. The segment of the next use blinks. Its fills are bound in its template.
 class ProgressBar : public engine::Component {
 public:
-    // A free bar has no segments.
+    // Without a price the bar has no segments.
     void Init(int maxLevel, bool isFree = false);
 
 private:
-    engine::Ref<engine::Image> _progressBar;  // blinks from its authored alpha
+    engine::Ref<engine::Image> _progressBar;  // starts to blink from the alpha in its template
     engine::Ref<engine::Object> _delimitersRoot;
     engine::TemplateRef _delimiterTemplate;
 

@@ -17,10 +17,10 @@ namespace game {
 namespace {
 
 constexpr float kFadeSpeed = 5;  // per second
-// While the view rests, it looks only so often whether the HUD or the sign has changed.
+// While the camera rests, it checks only every so many frames whether the HUD or the sign has changed.
 constexpr int kFramesAtRest = 10;
 
-// Out of the panel by the shorter way towards the middle of the screen.
+// How the sign leaves the panel: the shorter of the two ways that lead towards the middle of the screen.
 Vector2 WayOut(const Rect& sign, const Rect& panel, Vector2 middle) {
     float x = panel.Center().X < middle.X ? panel.Right() - sign.Left() : panel.Left() - sign.Right();
     float y = panel.Center().Y < middle.Y ? panel.Top() - sign.Bottom() : panel.Bottom() - sign.Top();

@@ -8,7 +8,7 @@ class ParticleSystem;
 
 namespace game {
 
-// Ends in a burst at its target.
+// Bursts when it reaches its target.
 class BurstingSplineObject : public SplineObject {
 public:
     void OnReach();
@@ -18,7 +18,7 @@ public:
 private:
     engine::Ref<engine::ParticleSystem> endParticle;
     float selfDestroyTime = 1;
-    engine::Ref<engine::Object> _body;  // gone with the burst
+    engine::Ref<engine::Object> _body;  // hidden when it bursts
 };
 
 class BoosterSplineObject : public BurstingSplineObject {

@@ -18,7 +18,7 @@ public:
     void SetSprite(engine::SpriteRef sprite);
     void SetScale(float scale) { _relativeScale = scale; }
     void InitTrail(TrailType trailType) { trailController->InitTrail(trailType); }
-    // It is unseen for so many seconds, and then sets off. It must have its handler.
+    // It is invisible for so many seconds, and then starts. It must have its handler already.
     void SetDelay(float delay);
     engine::Canvas& MainCanvas() const;
 

@@ -25,7 +25,7 @@ void NewQuestSplineObject::OnActivation() {
 }
 
 void NewQuestSplineObject::OnRelease() {
-    // The preview may have gone while this was away.
+    // The preview may have been destroyed during the flight.
     if (!_parent) return Owner().Destroy();
     Owner().SetParent(_parent.Get(), false);
     Owner().SetLocalScale(kOne3);

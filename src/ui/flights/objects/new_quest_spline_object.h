@@ -10,7 +10,7 @@ class Canvas;
 
 namespace game {
 
-// The part of a quest's preview that flies to it, and then stays there.
+// The part of a quest's preview that flies to the preview, and then stays there.
 class NewQuestSplineObject : public SplineObject {
 public:
     // Its place in the preview.

@@ -13,29 +13,29 @@ namespace game {
 
 inline constexpr char kDefaultTemplatePath[] = "Flights/CollectableSplineObject";
 
-// What flies, from where to where.
+// What flies, and from where to where.
 struct FlightPlan {
     struct Flyer {
         FlightPoint From;
-        engine::SpriteRef Icon = {};  // without one: the template's own picture
+        engine::SpriteRef Icon = {};  // if null, the template's own picture
     };
 
     const UISplineSettings& Settings;
     std::vector<Flyer> Flyers;
     FlightPoint To;
-    float SpawnDelay = 0;  // seconds from one to the next
+    float SpawnDelay = 0;  // seconds between two objects
     float FirstDelay = 0;
     engine::TemplateRef Template{kDefaultTemplatePath};
     TrailType Trail = TrailType::Common;
     float Scale = 1;
-    bool FansOut = true;  // evenly between the two curves; else by chance
+    bool FansOut = true;  // spreads them evenly between the two curves; otherwise at random
     std::optional<int> SortingOrder = {};
 };
 
-// So many of one icon from one point.
+// This many objects with the same icon, all from one point.
 std::vector<FlightPlan::Flyer> Swarm(int count, FlightPoint from, engine::SpriteRef icon);
 
-// From 0 to 1 in even steps; a single one flies in the middle.
+// Gives values from 0 to 1 in even steps. A single object gets the middle.
 class SequentialValueProvider final : public ISplineValueProvider {
 public:
     explicit SequentialValueProvider(int maxCount) : _maxCount(maxCount) {}
@@ -46,14 +46,14 @@ private:
     int _currentCount = 0;
 };
 
-// Makes a copy of the plan's template for each flyer. Icons wait for their turn; other objects set off at once.
+// Creates a copy of the plan's template for each object. Icons start one after another, other objects all at once.
 class PlanPreprocessor final : public ISplinePreprocessor {
 public:
     PlanPreprocessor(engine::Object& canvas, FlightPlan plan);
 
     ISplineValueProvider* ValueProvider() override { return _plan.FansOut ? &_fan : nullptr; }
     engine::Task<SplineObjectHandlers> PreProcess(const UISplineSettings* settings) override;
-    // For a flight that has failed to start.
+    // Call this when the flight has failed to start.
     void DestroyObjects();
 
 private:

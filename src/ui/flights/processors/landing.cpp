@@ -14,7 +14,7 @@ namespace {
 
 void DoAwayWith(SplineObject& object) {
     if (auto* bursting = dynamic_cast<BurstingSplineObject*>(&object)) return bursting->OnReach();
-    // A quest's preview wants its part back.
+    // The part of a quest's preview is needed again.
     if (!dynamic_cast<NewQuestSplineObject*>(&object)) object.Owner().Destroy();
 }
 
@@ -70,7 +70,7 @@ void LandingPostprocessor::Execute(SplineObjectHandler& handler, const SplineHan
 }
 
 void LandingPostprocessor::OnEnded() {
-    // Those who keep the flight's handle keep none of its callbacks.
+    // The flight's handle may be kept, but must not keep the callbacks alive.
     Landing landing = std::exchange(_landing, {});
     if (const auto& end = _hasArrived ? landing.Last : landing.Missed) end();
 }

@@ -8,26 +8,26 @@ namespace game {
 
 class FlightTarget;
 
-// What a flight does to its target. Each may be empty.
+// What a flight does to its target. Each function may be empty.
 struct Landing {
-    // With the start of the flight.
+    // Called when the flight starts.
     std::function<void()> Hold = {};
-    // At the first arrival: with the seconds until the last one, and whether all are under way.
+    // Called when the first object arrives, with the seconds until the last one, and whether all have started.
     std::function<void(float secondsLeft, bool haveAllStarted)> First = {};
     std::function<void()> Each = {};
-    // After First, when nothing more will arrive.
+    // Called after First, when nothing more will arrive.
     std::function<void()> Last = {};
-    // In place of First, when the flight fails, has no objects or is removed: lets go of what was held.
+    // Called instead of First when the flight fails, has no objects or is removed. It must release what Hold has held.
     std::function<void()> Missed = {};
 };
 
-// The target, which may be null, bounces and counts from the first arrival to the last.
+// The target bounces and counts from the first arrival to the last. It may be null.
 Landing LandOn(engine::Ref<FlightTarget> target);
-// The same for a row of items of any length: it bounces for as long as they keep coming.
+// The same for any number of items that arrive one by one: it bounces as long as they keep coming.
 Landing LandOneByOneOn(engine::Ref<FlightTarget> target);
 Landing CallOnFirstArrival(std::function<void()> callback);
 
-// Runs a Landing, and does away with each object that arrives.
+// Calls the functions of a Landing, and destroys each object that arrives.
 class LandingPostprocessor final : public ISplinePostprocessor {
 public:
     explicit LandingPostprocessor(Landing landing) : _landing(std::move(landing)) {}

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Borrows the flying part of a quest's preview.
+// Takes the flying part from a quest's preview for the time of the flight.
 class NewQuestPreprocessor final : public ISplinePreprocessor {
 public:
     NewQuestPreprocessor(engine::Object& canvas, NewQuestSplineObject& flyingPart, FlightPoint from)

@@ -9,7 +9,7 @@ namespace game {
 
 class CurrenciesPanelViewModel;
 
-// How the game reaches the counters, be they the HUD's or those of a window that stands in for them.
+// Gives the game access to the counters: those of the HUD, or of a window that replaces them.
 class CurrenciesPanelAnimator {
 public:
     void SetMainPanel(CurrenciesPanelViewModel& mainPanel);
@@ -19,12 +19,12 @@ public:
 
     bool HasSubstitute() const;
     CurrenciesPanelViewModel& MainPanel() const;
-    // The substitute, else the HUD's own.
+    // The panel of the window that replaces the HUD's counters, or else the HUD's own.
     CurrenciesPanelViewModel& CurrentPanel() const;
 
     void SetManualState(bool isManual);
     void PulseScale(std::string_view currencyId);
-    // On every panel.
+    // Animates the counter on every panel.
     void Animate(std::string_view currencyId, float duration, bool playParticles);
     void Release(std::string_view currencyId);
 

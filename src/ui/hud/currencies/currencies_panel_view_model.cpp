@@ -16,7 +16,7 @@ DEFINE_COMPONENT(game::CurrenciesPanelViewModel)
 namespace game {
 namespace {
 
-// Counters of other ids move only when they are told to.
+// The counters that follow the wallet by themselves. All others change only when they are told to.
 constexpr std::string_view kPanelCurrencies[] = {Constants::kSoftCurrencyId, Constants::kHardCurrencyId,
                                                  Constants::kWandsId, Constants::kZooCurrency,
                                                  Constants::kUniversalKeys};

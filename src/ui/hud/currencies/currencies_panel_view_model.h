@@ -22,14 +22,14 @@ class CurrenciesPanelViewModel : public ViewModelBehaviour {
 public:
     void Construct(ShownWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops);
 
-    // Each is null where the panel has none.
+    // Both return null when the panel has no such counter.
     CurrencyViewModel* CounterOf(std::string_view currencyId) const;
     game::EnergyPanelViewModel* EnergyPanelViewModel() const;
     game::WorkersPanelViewModel* WorkersPanelViewModel() const;
 
-    // Follows the wallet, unless the counter is held.
+    // Shows the wallet's amount, unless the counter is held.
     void Animate(std::string_view currencyId);
-    // Rolls to the wallet's amount, held or not, and releases the counter.
+    // Counts to the wallet's amount, even if the counter is held, and releases it.
     void Animate(std::string_view currencyId, float duration, bool playParticles);
     void PulseScale(std::string_view currencyId);
     void SetManualState(bool isManual);

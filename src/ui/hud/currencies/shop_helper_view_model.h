@@ -10,11 +10,11 @@ class GameUIViewModel;
 class IEventProvider;
 class IShopWindows;
 
-// Decides what a lack of gems opens.
+// Decides what opens when the player lacks gems.
 class ShopHelperViewModel final : public engine::Component {
 public:
     void Construct(IShopWindows& shops, IEventProvider& events);
-    // Does nothing for another currency.
+    // Does nothing for other currencies.
     void ShowCurrencyShop(std::string_view currencyId);
 
     RECORD_FROM(engine::Component, ShopHelperViewModel, gameUI)

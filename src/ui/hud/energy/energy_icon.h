@@ -7,7 +7,7 @@ namespace game {
 class IConfigManager;
 class IEnergyService;
 
-// Gives the image of its object the picture of the loaded map's energy.
+// Shows the picture of the energy that the loaded map uses.
 class EnergyIcon final : public engine::Component {
 public:
     void Construct(const IEnergyService& energy, const IConfigManager& configs);

@@ -18,12 +18,12 @@ public:
     engine::Property<std::string> CurrentEnergyColor{this};  // "#RRGGBB"
 
     void Construct(const VisualSystemSettings& settings) { _settings = &settings; }
-    // Counts from one to the other while the icon swells.
+    // Counts from the first number to the second, while the icon grows.
     void UpdateEnergyValue(int currentEnergyValue, int newEnergyValue, std::function<void(int)> setEnergy);
     void StopCounting();
     void UpdateEnergyColor(int currentEnergyValue, int maxEnergy);
 
-    // Free energy begins, lasts, is over.
+    // Three moments: free energy begins, it is running, it is over.
     void PlayFreeEnergyAnim() { _animator->SetTrigger("Play"); }
     void PlayIdleAnim() { _animator->SetTrigger("Idle"); }
     void ResetAnim() { _animator->SetTrigger("Reset"); }

@@ -9,7 +9,7 @@ class IEnergyShopService;
 class TutorialProviderService;
 class TutorialDataProvider;
 
-// Whether the energy panel's button is unlocked yet.
+// Whether the button of the energy panel is unlocked.
 class EnergyPanelStateController : public ViewModelBehaviour, public IGameUIInitializable {
 public:
     engine::Property<bool> IsAvailable{this};
@@ -18,7 +18,7 @@ public:
     void Construct(IEnergyShopService& shop, TutorialProviderService& tutorial, TutorialDataProvider& tutorialData);
     void Init() override { UpdateState(); }
     void UpdateState();
-    // For the tutorial.
+    // Called by the tutorial.
     void Unlock();
     void SetHelpPanelState(bool isActive);
 

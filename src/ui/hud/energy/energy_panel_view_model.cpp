@@ -77,13 +77,13 @@ void EnergyPanelViewModel::OnStarted() {
         .Subscribe([this](const std::string& id) { OnOfferStatusChanged(id, false); })
         .AddTo(_disposables);
 
-    // Energy may have come since the level was loaded.
+    // The energy may have changed since the level was loaded.
     Init();
 }
 
 void EnergyPanelViewModel::OnUpdate() {
     FollowFreeEnergy();
-    // What is paid but still to be shown has ended the refill.
+    // Energy that has been paid but isn't shown yet also counts for the refill, which stops at the maximum.
     int amount = std::max(*EnergyValue, _energy->GetCurrentAmount());
     IsMaxEnergy = amount >= *MaxEnergy || IsFreeEnergy;
     if (!IsMaxEnergy) EnergyUpdateTime = CountdownTo(_state->LastEnergyUpdateTime + _energyRestorationTime);
@@ -102,13 +102,13 @@ EnergyPanelAnimator& EnergyPanelViewModel::Animator() const { return *_animator;
 void EnergyPanelViewModel::CurrencyChangedHandler(const std::string& currency) {
     if (currency != _energy->EnergyId() || _isHeld) return;
     int amount = _wallet->GetCurrencyAmount(currency);
-    // The reward windows have a panel of their own, which is hidden for most of the time.
+    // The reward windows have a panel of their own, which is hidden most of the time and must make no sound.
     _ringsWhenCounting = amount > *EnergyValue && Owner().IsActive();
     _animator->UpdateEnergyValue(EnergyValue, amount, [this](int value) { ShowEnergy(value); });
 }
 
 void EnergyPanelViewModel::HoldEnergy() {
-    // Paid in this very frame: it doesn't count before its flight has arrived.
+    // The energy was paid in this frame, so it must not count before its flight has arrived.
     if (std::exchange(_ringsWhenCounting, false)) _animator->StopCounting();
     _isHeld = true;
 }
@@ -119,7 +119,7 @@ void EnergyPanelViewModel::ReleaseEnergy() {
 }
 
 void EnergyPanelViewModel::ShowEnergy(int value) {
-    // The level that the energy belongs to may be gone by now.
+    // The map to which the energy belongs may have been left by now.
     if (std::exchange(_ringsWhenCounting, false) && !_energy->IsWithoutEnergy())
         _audio->PlayAddResource(_energy->EnergyId());
     if (EnergyValue.Set(value)) _animator->UpdateEnergyColor(value, MaxEnergy);
@@ -133,7 +133,7 @@ void EnergyPanelViewModel::UpdateMaxEnergy() {
 TimeInfo EnergyPanelViewModel::CountdownTo(DateTime end) const {
     double seconds = std::max((end - _time->Current()).TotalSeconds(), 0.0);
     TimeSpan left = TimeSpan::FromSeconds(std::floor(seconds));
-    // The total decides whether the clock shows hours.
+    // The clock shows hours only if the total has some.
     return {std::max(_energyRestorationTime, left), left};
 }
 

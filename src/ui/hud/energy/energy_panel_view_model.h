@@ -27,10 +27,10 @@ class EnergyPanelViewModel : public ViewModelBehaviour, public IGameUIInitializa
 public:
     engine::Property<int> EnergyValue{this};
     engine::Property<int> MaxEnergy{this};
-    engine::Property<bool> IsMaxEnergy{this, true};  // nothing refills
+    engine::Property<bool> IsMaxEnergy{this, true};  // it is full, so there is no refill
     engine::Property<bool> IsFreeEnergy{this};
     engine::Property<bool> IsLiveOpsIslandEnergy{this};
-    // Both in whole seconds, so that their labels are written once a second.
+    // Both are in whole seconds, so that their labels change only once a second.
     engine::Property<TimeInfo> EnergyUpdateTime{this};
     engine::Property<TimeInfo> FreeEnergyTime{this};
     engine::Property<bool> HasLottery{this};
@@ -43,16 +43,17 @@ public:
     void Init() override;
     void OpenEnergyPopup();
 
-    // The amount waits for what is still to be shown. Released, it catches up.
+    // Hold keeps the shown amount until something has been shown. Release shows the real amount again.
     void HoldEnergy();
     void ReleaseEnergy();
-    // While a booster is in the air. Free energy that comes without one shows at once.
+    // Call this while a booster flies here. Free energy from elsewhere is shown at once.
     void SetManualFreeEnergyActivation(bool isManual) { manualFreeEnergyActivation = isManual; }
-    // A booster has arrived: plays the beginning of free energy. That animation calls the next two.
+    // Called when a booster has arrived: plays the beginning of free energy. That animation calls the next two
+    // functions.
     void ActivateFreeEnergy();
     void UpdatePanelState();
     void DisableCommonPanel();
-    // Shows free energy that is already running.
+    // Shows free energy that is running already.
     void RestoreInfinityEnergyState();
 
     EnergyPanelStateController& StateController() const;
@@ -79,7 +80,7 @@ private:
     void UpdateHasEnergyOffer();
 
     engine::Ref<EnergyPanelStateController> _stateController;
-    bool manualFreeEnergyActivation = false;  // free energy shows only after ActivateFreeEnergy
+    bool manualFreeEnergyActivation = false;  // if true, free energy is shown only after ActivateFreeEnergy
     bool _isHeld = false;
     bool _ringsWhenCounting = false;
     engine::Ref<engine::Object> commonPanel;
@@ -98,7 +99,7 @@ private:
     IUIController* _ui = nullptr;
 
     engine::TimeSpan _energyRestorationTime;
-    engine::DateTime _lotteryUpdateTime;  // local; when the lottery must be asked again
+    engine::DateTime _lotteryUpdateTime;  // when the lottery must be asked again, in local time
     bool _energyOfferChecked = false;
     DisposableCollection _disposables;
 };

@@ -6,7 +6,7 @@ namespace game {
 
 class IEnergyService;
 
-// Shows its object while a use takes energy, and hides it while nothing costs any.
+// Shows its object while uses cost energy, and hides it while they are free.
 class EnergyPrice final : public engine::Component {
 public:
     void Construct(IEnergyService& energy);

@@ -10,11 +10,11 @@ struct LevelStanding {
     int Experience = 0;
     int MaxExperience = 0;
 
-    // The player's, on the main map level or on the loaded one.
+    // The player's level and experience, either on the main map or on the loaded one.
     static LevelStanding Of(const PlayerExperienceService& experience, bool isMain);
 
     float Progress() const;
-    // How much of the roll to a higher level goes into filling this one.
+    // When the panel counts up to a higher level, the share of the time that it takes to fill the present one.
     float ShareOfRollTo(const LevelStanding& next) const;
     bool operator==(const LevelStanding&) const = default;
 };

@@ -36,7 +36,7 @@ void PlayerLevelUpgradeViewModel::SetData(const PlayerLevelConfig& level, ShownW
 }
 
 void PlayerLevelUpgradeViewModel::OnBeforeClose() {
-    // A ship stays in its harbor, and the level's items have gone to the board with the grant.
+    // Only currencies fly: a ship stays in its harbor, and items went to the board when they were granted.
     auto currencies = Rewards;
     std::erase_if(currencies, [](const auto& reward) { return !CurrencyService::IsCurrency(reward->RewardId); });
     popupRewardsAnimator->PlayRewardsFlight(currencies, nullptr).Forget();

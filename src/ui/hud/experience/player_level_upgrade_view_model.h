@@ -14,14 +14,14 @@ class RewardObjectUIController;
 class ShipRewardViewModelBehaviour;
 struct PlayerLevelConfig;
 
-// Celebrates a new level and shows what it brought. The rewards have been granted by then.
+// Celebrates a new level and shows its rewards, which have been granted already.
 class PlayerLevelUpgradeViewModel : public AnimatedWindowBase {
 public:
     engine::Property<int> Level{this};
     std::vector<engine::Ref<ShipRewardViewModelBehaviour>> Rewards;
 
     void Construct(engine::Container& container, IConfigManager& configs);
-    // The rewards are what its counters still wait for. The player may have travelled on since.
+    // The counters show these rewards only when the window closes. By then the player may be on another map.
     void SetData(const PlayerLevelConfig& level, ShownWallet::Withheld rewards);
 
     BOUND(Level)

@@ -64,9 +64,9 @@ void PlayerViewModel::UpdateExperienceValue(bool withAnimation) {
 void PlayerViewModel::UpdateExperienceValue(float duration) {
     LevelStanding from = Shown();
     LevelStanding to = LevelStanding::Of(*_experience, true);
-    if (from == to) return UpdateExperienceValue(false);  // it was another map's experience, or has been taken back
+    if (from == to) return UpdateExperienceValue(false);  // the experience was for another map, or has been taken back
 
-    ReleaseAnimation();  // the stars have landed: what is taken back or added meanwhile starts another roll
+    ReleaseAnimation();  // the stars have landed; later changes start another count
     _playerExperienceValueUpdateTween.Kill();
     Sequence roll;
     roll.Append(

@@ -20,7 +20,7 @@ class RectPulseAnimation;
 // The player's portrait, with the level and experience of the main map level.
 class PlayerViewModel : public ViewModelBehaviour, public IGameUIInitializable {
 public:
-    engine::Property<bool> HasNotification{this};  // a new portrait waits
+    engine::Property<bool> HasNotification{this};  // there is a new portrait
     engine::Property<std::string> AvatarIcon{this};
     engine::Property<int> Level{this};
     engine::Property<int> Experience{this};
@@ -32,10 +32,10 @@ public:
     void Init() override;
     void UpdateNotificationStatus();
 
-    // Both show the true values and release the panel.
+    // Both show the real values and release the panel.
     void UpdateExperienceValue(bool withAnimation);
     void UpdateExperienceValue(float duration);
-    // A held panel doesn't follow: the stars are still in the air.
+    // While it is held, the panel doesn't change, because stars are flying to it.
     void SetManualAnimationState(bool isManual) { _isManual = isManual; }
     void ReleaseAnimation() { _isManual = false; }
     bool IsManual() const { return _isManual; }

@@ -32,7 +32,7 @@ void SpecialMapLevelPanelViewModel::UpdateData(bool withAnimation) {
     _experienceValueUpdateTween.Kill();
     LevelStanding from = Shown();
     LevelStanding to = LevelStanding::Of(*_experience, false);
-    ReleaseAnimation();  // the stars have landed: what is taken back or added meanwhile starts another roll
+    ReleaseAnimation();  // the stars have landed; later changes start another count
     if (!withAnimation) return Show(to);
 
     Sequence roll;

@@ -20,14 +20,14 @@ public:
     engine::Property<int> Level{this};
     engine::Property<int> CurrentExperience{this};
     engine::Property<int> MaxExperience{this};
-    // The bar's filling, which moves smoothly between the numbers.
+    // How far the bar is filled. It moves smoothly between the numbers.
     engine::Property<float> RelativeProgress{this};
     float Progress() const { return Shown().Progress(); }
-    // What a tap tells.
+    // The text that a tap shows.
     engine::Property<std::string> Advice{this};
 
     void Construct(PlayerExperienceService& experience, IEventRouter& events);
-    // Shows the true values and releases the panel. Every roll takes the panel's own time.
+    // Shows the real values and releases the panel. Every count takes the time that the panel's template says.
     void UpdateData(bool withAnimation);
     void SetManualAnimationState(bool isManual) { _isManual = isManual; }
     void ReleaseAnimation() { _isManual = false; }
@@ -45,7 +45,7 @@ private:
     void OnDestroyed() override { _subscriptions.Dispose(); }
     LevelStanding Shown() const { return {Level, CurrentExperience, MaxExperience}; }
     void Show(LevelStanding standing);
-    // Number and bar together.
+    // Animates the number and the bar together.
     engine::Tween Roll(int fromExperience, float fromProgress, LevelStanding to, float seconds);
 
     engine::Ref<RectPulseAnimation> _pulseAnimation;

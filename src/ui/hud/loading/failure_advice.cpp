@@ -18,7 +18,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-// Its text names the file as {0} and the folder as {1}.
+// In its text, {0} is the file and {1} the folder.
 std::string Advice(std::string_view key, const std::filesystem::path& file = {}) {
     return Format(LocalizationManager::Instance().Converter().GetStringOr(key, "Please install the game again."),
                   file.filename().string(), file.parent_path().string());

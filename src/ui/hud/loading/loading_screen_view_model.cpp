@@ -25,7 +25,7 @@ namespace {
 constexpr float kLongestHurry = 1;
 constexpr float kMeltIntoTheGame = 0.5f;
 
-// No member: the screen is gone before this ends.
+// Not a member function, because the screen is destroyed before this task ends.
 Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameStateLoader& loader) {
     Graphics::Current().MeltLastFrame(kMeltIntoTheGame);
     co_await appEntry.MoveToGameScene();
@@ -53,16 +53,16 @@ void LoadingScreenViewModel::OnUpdate() {
     Progress = Clamp01(MoveTowards(*Progress, _appEntry->LoadingProgress(), _progressBarFillSpeed * delta));
     Percents = static_cast<int>(*Progress * 100);
     _showTime += delta;
-    // What takes this long waits for the player or the network, or has failed.
+    // A start that takes this long waits for the player or the network, or has failed.
     if (_showTime > kLongestHurry) _hurry.reset();
     if (_isMovingToGame || !_appEntry->IsLoaded() || _showTime < _minShowTime || *Progress < 1) return;
-    // The progress is full before the last init services have run, and one of those may wait.
+    // The progress reaches its end before the last init services have run, and one of them may have to wait.
     if (const GameState* state = _gameState.Get(); !state || !state->IsInitialized) return;
     _isMovingToGame = true;
     MoveToGame(*_appEntry, *_eventProvider, *_gameStateLoader).Forget();
 }
 
-// Its memory lives on through the game's first frame, which must be drawn.
+// Its memory is released only after the game's first frame has been drawn.
 void LoadingScreenViewModel::OnDestroyed() {
     _hurry.reset();
     ViewModelBehaviour::OnDestroyed();

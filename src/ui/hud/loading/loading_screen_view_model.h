@@ -21,13 +21,14 @@ class IEventProvider;
 class IGameStateLoader;
 class ISaveDataRepository;
 
-// The screen of a start: follows the loading progress, says why loading has stopped, and moves into the game.
+// The screen that is shown at the start: it follows the loading progress, tells why loading has stopped, and then opens
+// the game.
 class LoadingScreenViewModel : public ViewModelBehaviour, public engine::IUpdated {
 public:
     engine::Property<float> Progress{this};
     engine::Property<int> Percents{this};
-    engine::Property<std::string> ErrorText{this};  // for whoever is asked for help
-    engine::Property<std::string> Advice{this};     // for the player
+    engine::Property<std::string> ErrorText{this};  // for the people whom the player asks for help
+    engine::Property<std::string> Advice{this};     // what the player can do
     BOUND(Progress, Percents, ErrorText, Advice)
 
     void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader,

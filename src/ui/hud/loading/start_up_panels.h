@@ -6,7 +6,7 @@ namespace engine {
 class IShell;
 }
 
-// The two panels that end a start.
+// The two panels that a start can end with.
 namespace game {
 
 class ErrorPanelViewModel : public ViewModelBehaviour {
@@ -19,7 +19,7 @@ public:
 
 class WrongVersionPanelViewModel : public ViewModelBehaviour {
 public:
-    engine::Property<bool> HasNoStore{this};  // on this device: he has tried
+    engine::Property<bool> HasNoStore{this};  // the player has tried, and there is no store on this device
 
     void Construct(engine::IShell& shell) { _shell = &shell; }
     void OpenMarket();

@@ -9,7 +9,7 @@ namespace game {
 
 class UIPanelAnimationController;
 
-// Clears the sides of the screen for a dialogue or the tutorial, and brings their panels back.
+// Clears the sides of the screen for a dialogue or a tutorial, and brings their panels back afterwards.
 class GameUIAnimationController : public engine::Component, public IHudPanels {
 public:
     bool LeftPanelsActive() const { return _leftPanelsActive; }

@@ -10,14 +10,14 @@ namespace game {
 
 class IEventRouter;
 
-// Keeps the panels and counter buttons on and below its object in step with the map level, the player's level and the
+// Updates the panels and counter buttons on and below its object according to the map, the player's level and the
 // quests.
 class GameUIPanelsController : public engine::Component, public IGameUIInitializable {
 public:
     void Construct(IEventRouter& events) { _events = &events; }
     void Init() override { UpdateStates(); }
     void UpdateStates();
-    // True for a button that nothing controls.
+    // True for a button that no controller is responsible for.
     bool IsButtonInteractable(ButtonType buttonType) const;
 
     RECORD_FROM(engine::Component, GameUIPanelsController, autoChangeStates)

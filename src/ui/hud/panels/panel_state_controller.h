@@ -18,15 +18,15 @@ ENUM_NAMES(LevelBehavior, Disable, Enable)
 enum class ButtonType { None, Worker, Wands, Soft, Hard };
 ENUM_NAMES(ButtonType, None, Worker, Wands, Soft, Hard)
 
-// How far the player must have come on a map level. An empty id asks for nothing.
+// How far the player must have come on a map. An empty id requires nothing.
 struct PanelBehaviour {
     int PlayerLevel = 0;
-    std::string NewQuestId;  // has been given
+    std::string NewQuestId;  // the quest that the player must have been given
     std::string FinishedQuestId;
     RECORD(PanelBehaviour, PlayerLevel, NewQuestId, FinishedQuestId)
 };
 
-// A piece of the HUD that the player's progress opens.
+// A part of the HUD that appears when the player has come far enough.
 class HudUnlock : public engine::Component {
 public:
     void Construct(QuestsDataProvider& quests, MapLevelDataProvider& mapLevel);
@@ -41,7 +41,7 @@ private:
     bool IsQuestGiven(const std::string& id) const;
     bool IsQuestFinished(const std::string& id) const;
 
-    LevelBehavior missingDataBehavior = LevelBehavior::Disable;  // on a map level that levelData lacks
+    LevelBehavior missingDataBehavior = LevelBehavior::Disable;  // for a map that levelData doesn't list
     engine::OrderedMap<std::string, PanelBehaviour> levelData;
     QuestsDataProvider* _quests = nullptr;
     MapLevelDataProvider* _mapLevel = nullptr;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Slides one panel out of view and back. Its animator runs only meanwhile.
+// Slides one panel out of view and back. Its animator is only active during that.
 class UIPanelAnimationController : public engine::Component {
 public:
     void Show() { Play("Show"); }

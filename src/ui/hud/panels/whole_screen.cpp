@@ -20,7 +20,7 @@ WholeScreen::Hold WholeScreen::Take() {
     _inputBlocker = _windows.ShowInstanceAsync<UiInputBlocker>().Result();
     _camera->InputProcessor->AddBlocker(this);
     _hud->HideAll();
-    // Not null, or the next one who asks wouldn't see that it is taken.
+    // Not null, because the next caller checks the pointer to see whether the screen is taken.
     Hold hold(this, [self = Ref(this)](void*) {
         if (self) self->Free();
     });

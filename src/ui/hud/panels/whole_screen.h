@@ -11,15 +11,15 @@ class GameUIAnimationController;
 class IUiManager;
 class UiInputBlocker;
 
-// A great moment of the world takes the screen for itself. Meanwhile no panel is there, no tap and no gesture counts,
-// and so no window, offer or lesson comes.
+// Takes the whole screen for an important animation in the world. Meanwhile the panels are hidden, taps and gestures
+// are ignored, and no window, offer or lesson comes.
 class WholeScreen final : public engine::Tracked {
 public:
     using Hold = std::shared_ptr<void>;
 
     WholeScreen(CameraRoot& camera, GameUIAnimationController& hud, IUiManager& windows);
 
-    // It is free again when the last hold has gone.
+    // The screen is free again when the last hold has been released.
     [[nodiscard]] Hold Take();
     bool IsTaken() const { return !_hold.expired(); }
 

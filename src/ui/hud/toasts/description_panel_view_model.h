@@ -7,7 +7,7 @@
 
 namespace game {
 
-// What one toast says: a text, and behind it whichever of the others aren't empty.
+// The content of one toast: a text, followed by those of the other parts that aren't empty.
 class DescriptionPanelViewModel : public ViewModelBehaviour {
 public:
     engine::Property<std::string> TextKey{this};

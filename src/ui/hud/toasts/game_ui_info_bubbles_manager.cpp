@@ -38,10 +38,10 @@ using namespace engine;
 namespace {
 
 constexpr float kToastFadeTime = 0.3f;
-// Most say a whole sentence.
+// Most toasts contain a whole sentence.
 constexpr float kSentenceSeconds = 1.8f;
 
-// From the upper edge over the board, from the lower one over a window.
+// Over the board, toasts stand at the upper edge, over a window at the lower one.
 constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
 constexpr Vector2 kBelowCounters{0, -330}, kAboveEdge{0, 24};
 
@@ -152,7 +152,7 @@ void GameUIInfoBubblesManager::ShowSortTool(SortType sortType) {
     Show(shown);
 }
 
-// Each kind of map has its own way to make room.
+// On each kind of map the player makes room in another way, so the texts differ.
 void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
     Show("_notEnoughSpaceBubble").TextKey =
         Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
@@ -198,7 +198,7 @@ DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kin
         toast.Panel = &_toastTemplate->CopyAs<DescriptionPanelViewModel>(
             {.Parent = &Owner(), .Injector = _container, .Hidden = true, .BeforeInjection = name});
     }
-    // Below those that still show, so that they stay where they are.
+    // Puts it below the toasts that are still shown, so that these don't move.
     if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
     ShowUIBubble(toast.Fade, *toast.Panel, kSentenceSeconds);
     return *toast.Panel;

@@ -20,8 +20,8 @@ class IUIController;
 class MapLevelService;
 class UIBackgroundService;
 
-// Shows the toasts. The panel of a kind is made when it is first shown. Different kinds show together; the same one
-// starts anew.
+// Shows the toasts. The panel for a kind of toast is created when that is first shown. Different kinds can be shown
+// together; showing the same kind again restarts it.
 class GameUIInfoBubblesManager : public engine::Component, public IToasts {
 public:
     static constexpr float kStaySeconds = 0.9f;
@@ -50,7 +50,7 @@ public:
     void ShowNoFreeWorkersBubble() { Show("_noFreeWorkersBubble"); }
     void ShowNotEnoughFreeWorkersBubble() { Show("_notEnoughFreeWorkersBubble"); }
 
-    // Fades any panel in and out; the slot holds that fade.
+    // Fades a panel in and out. The slot holds that tween.
     static void ShowUIBubble(engine::Tween& slot, DescriptionPanelViewModel& panel, float seconds = kStaySeconds);
 
     RECORD_FROM(engine::Component, GameUIInfoBubblesManager, _toastTemplate)
@@ -63,7 +63,7 @@ private:
 
     void ShowPlain(const std::string& kind) override { Show(kind); }
     void KeepOffTitles();
-    // Gives the panel, to be filled.
+    // Returns the panel, for the caller to fill.
     DescriptionPanelViewModel& Show(const std::string& kind);
 
     engine::TemplateRef _toastTemplate;

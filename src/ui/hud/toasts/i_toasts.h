@@ -11,16 +11,16 @@ namespace game {
 class Area;
 enum class SortType;
 
-// The toasts, which tell why something didn't happen. A kind is a line here and the text "toast_" + its name. The HUD
-// needs many services itself, so take this as engine::Lazy.
+// The toasts, which tell the player why something didn't happen. A new kind needs a line here, and a text with the key
+// "toast_" + its name. The HUD itself needs many services, so take this as engine::Lazy.
 class IToasts {
 public:
     virtual ~IToasts() = default;
 
-    // What can't be used answers with its reason; a button does so by itself.
+    // Tells why something can't be used. Buttons that are disabled for a reason call this by themselves.
     virtual void Tell(const engine::Reason& reason) = 0;
 
-    // With openShop, the shop that sells the currency opens instead, if there is one.
+    // With openShop, it opens the shop that sells the currency instead, if there is one.
     virtual void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) = 0;
     virtual void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) = 0;
     virtual void ShowNotEnoughItems(std::string_view itemIcon) = 0;
@@ -30,14 +30,14 @@ public:
     virtual void ShowIngredientMergeBubble(std::string_view entityId) = 0;
     virtual void ShowHarborLockedBubble(std::string_view houseId) = 0;
     virtual void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) = 0;
-    // What exists only on that map level waits there.
+    // Tells the player that a gift waits on the only map where its content exists.
     virtual void ShowGiftElsewhereBubble(std::string_view levelId) = 0;
     virtual void ShowDebugMessageBubble(std::string_view message) = 0;
     virtual void ShowSortTool(SortType sortType) = 0;
     virtual void ShowNotEnoughSpaceBubble() = 0;
-    // Beside a hand that points at what comes before something that he lacks.
+    // For a hand that points at a step before the thing that the player lacks: tells what it will bring him.
     virtual void ShowBringsMoreBubble(std::string_view resourceId) = 0;
-    // Beside a hand that points at what he can only wait for.
+    // For a hand that points at something for which he can only wait.
     virtual void ShowWaitBubble(engine::TimeSpan left) = 0;
 
     void ShowThereIsNoEnergyBubble() { ShowPlain("_thereIsNoEnergyBubble"); }

@@ -23,7 +23,7 @@ void InfoBubbleUIHelper::ShowNotEnoughFreeWorkersBubble() {
     ShowBusyWorker();
 }
 
-// No hand: it says "tap", and a tap there would end the work for gems, where waiting is free.
+// Shows no hand, because a hand asks for a tap. A tap there would offer to end the work for gems, and waiting is free.
 void InfoBubbleUIHelper::ShowBusyWorker() {
     if (auto* panel = _hud.CurrenciesPanel().CurrentPanel().WorkersPanelViewModel()) panel->AnimateIcon();
     engine::Object* busy = nullptr;

@@ -8,7 +8,7 @@ class CameraRoot;
 class GameState;
 class GameUIViewModel;
 
-// The toasts about workers, which also show where one of them is busy.
+// The toasts about workers. They also show the place where a worker is busy.
 class InfoBubbleUIHelper final : public IWorkerToasts {
 public:
     InfoBubbleUIHelper(CameraRoot& camera, GameState& state, GameUIViewModel& hud)

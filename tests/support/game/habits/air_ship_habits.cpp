@@ -27,7 +27,7 @@ HABIT(Claim, "airship") {
 
 HABIT(Window, "airship's parcel") {
     if (!player.Hands.Sees("AirShipParcel/Panel")) return false;
-    // Unwrapping changes nothing that he owns: as single moves they would seem in vain to him.
+    // Unwraps it in a single move: since it changes nothing that he owns, single taps would seem to have no effect.
     for (int taps = 0; taps < 4 && player.Hands.Sees("AirShipParcel/Panel"); ++taps) {
         player.Press({"AirShipParcel/Panel/Content/Next"});
         player.Run.Wait(1.2f);

@@ -66,7 +66,7 @@ HABIT(Goal, "area") {
     return false;
 }
 
-// What merges no further.
+// Collects things that can't be merged any further.
 HABIT(Goal, "fully grown") {
     for (const EntityPtr& item : Collectables(player.Usable())) {
         if (item->Config->MergedID.empty()) return Collect(player, *item), true;
@@ -81,7 +81,7 @@ HABIT(Room, "collect") {
     return true;
 }
 
-// On a full board merging gets on slowly: every third move then collects the least of what lies about.
+// On a full board, merging makes little progress. So every third move collects the cheapest thing.
 HABIT(Merge, "make room") {
     if (!player.IsSwamped() || player.Whim.Below(0, 3) > 0) return false;
     const Entities items = Collectables(player.Usable());

@@ -18,8 +18,8 @@ bool LooksInto(CasualPlayer& player, const char* button) {
 
 }  // namespace
 
-// He reads the small print of each window once, before he does anything there. He also asks once what more room and new
-// wares would cost.
+// Once for each window, he reads its help before he does anything there. Once he also asks for the price of more room
+// and new goods.
 HABIT(Window, "a look at the small print") {
     if (IsLearning(player)) return false;
     const std::string panel = player.Hands.TopPanel();
@@ -29,14 +29,14 @@ HABIT(Window, "a look at the small print") {
         if (!player.Hands.SeesOnTop(button) || !player.IsNews(matter)) continue;
         player.Press({button});
         player.Run.Wait(0.5f);
-        // While reels turn, nothing opens.
+        // No window opens while the reels turn.
         if (player.Hands.TopPanel() == panel && player.IsNews(matter + ", again")) player.Forget(matter);
         return true;
     }
     return false;
 }
 
-// So he does with what stands about, and with a house that isn't built yet.
+// He also taps everything on the board once, and houses that aren't built yet.
 HABIT(Goal, "what is this?") {
     if (IsLearning(player)) return false;
     Entities around = player.Usable();
@@ -59,7 +59,7 @@ HABIT(Goal, "what is this?") {
 
 HABIT(Goal, "gem jar") { return !IsLearning(player) && LooksInto(player, "Hard/More"); }
 
-// A portrait, the languages, and back to the game.
+// Opens the portraits and the languages, then goes back to the game.
 HABIT(Goal, "settings") {
     constexpr const char* kStrokes[] = {"Portrait", "avatar_bruno", "Avatars/Panel/Close", "Language",
                                         "Languages/Panel/Close"};
@@ -71,7 +71,7 @@ HABIT(Goal, "settings") {
     return player.Press({"Settings/Panel/Close"});
 }
 
-// Now and then a merge was a slip of the finger.
+// Now and then, he undoes a merge as if it had been a mistake.
 HABIT(Merge, "a merge undone") {
     constexpr int kMergesForASlip = 200;
     return player.Hands.Sees("Undo") && player.Whim.Below(0, kMergesForASlip) == 0 && player.Press({"Undo"}) &&

@@ -23,7 +23,7 @@ bool IsOfEvent(CasualPlayer& player, const GameEntity& source) {
     return source.Type == EntityType::LiveOpsResourceSource || source.Type == EntityType::LiveOpsSourceGenerator;
 }
 
-// It goes with its event.
+// The chest will be removed with its event.
 bool IsChestOfEvent(const GameEntity& entity) {
     const bool isChest =
         entity.Type == EntityType::Collection || entity.Type == EntityType::TwistedHealingItemCollection;
@@ -44,7 +44,8 @@ bool CanAfford(CasualPlayer& player, const GameEntity& source) {
 
 }  // namespace
 
-// What an event gives only in its week calls before any merge: every fourth move then goes there.
+// An event's things are only there for its week, so every fourth move uses its sources, even if there is something to
+// merge.
 HABIT(Merge, "an event's source") {
     if (player.FreeCells() < CasualPlayer::kCrowded || player.Whim.Below(0, 4) > 0) return false;
     for (const EntityPtr& source : player.Usable()) {

@@ -6,7 +6,7 @@
 using namespace engine;
 using namespace game;
 
-// A present that drifts by doesn't wait.
+// A floating gift doesn't wait.
 HABIT(Claim, "floating gift") {
     if (player.FreeCells() == 0 || player.Run.Get<IFloatingLimiter>().IsLocked()) return false;
     for (FloatingView* view : player.Run.Get<FloatingViews>().Views()) {

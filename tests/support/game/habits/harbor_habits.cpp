@@ -9,13 +9,13 @@ using namespace game;
 
 namespace {
 
-// What an area in sight costs stays at home.
+// He doesn't load what the next areas will cost.
 bool CanSpare(CasualPlayer& player, const ShipCargoData& slot) {
     int inStore = player.Run.Get<IWallet>().GetCurrencyAmount(slot.ProductID);
     return inStore - MissingCount(slot) >= player.SetAside(slot.ProductID);
 }
 
-// The button of the harbor's window that is worth a tap; empty when none is.
+// A button of the harbor's window that is worth a tap; empty when there is none.
 std::string HarborChore(CasualPlayer& player) {
     auto& harbor = player.Run.Get<HarborService>();
     for (const ShipPtr& ship : harbor.Ships()) {
@@ -53,7 +53,7 @@ HABIT(Goal, "ships") {
     return false;
 }
 
-// The obedient one loads what a green plus calls for, once he has been led to the quay.
+// The obedient player loads goods with a green plus, once he was led to the quay.
 HABIT_OF(Obedient, Window, "a ship") {
     const std::string chore = player.Hands.IsOnTop("Harbor") ? HarborChore(player) : "";
     if (chore.empty() || !player.Press({chore.c_str()})) return false;

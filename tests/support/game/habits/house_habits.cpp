@@ -45,8 +45,8 @@ bool Wake(CasualPlayer& player, const GameEntity& entity) {
     return true;
 }
 
-// A house whose parts are all there first, then parts of houses, which the story waits for. Of these now the furthest
-// grown, which takes longest, now the least, which soon frees its worker again.
+// First wakes a house that has all its parts, then parts of houses, which the story needs. Among these, sometimes the
+// most advanced one, which takes longest, and sometimes the least advanced one, which soon frees its worker again.
 bool Wake(CasualPlayer& player) {
     Entities asleep = player.Asleep();
     std::erase_if(asleep,
@@ -106,7 +106,7 @@ HABIT(Goal, "house rank") { return DragPartOntoHouse(player); }
 
 HABIT(Goal, "wake") { return Wake(player); }
 
-// Of a product that has run out, which the orders wait for.
+// Wakes a seedling of a product that has run out, which the orders need.
 HABIT(Goal, "wake seedling") {
     constexpr int kFewProducts = 10;
     const Entities asleep = player.Asleep();
@@ -122,7 +122,7 @@ HABIT(Goal, "wake seedling") {
     return false;
 }
 
-// Not only when all else is done: else much would lie asleep for ever.
+// Done before everything else is finished: otherwise many things would never be woken.
 HABIT(Open, "send workers") {
     constexpr int kMany = 5;
     return player.Whim.Below(0, std::ssize(player.Asleep()) >= kMany ? 2 : 4) == 0 && Wake(player);

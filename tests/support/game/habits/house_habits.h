@@ -2,7 +2,7 @@
 
 class CasualPlayer;
 
-// A spare one, the largest first, for its stars. False when there is none.
+// Drags a spare part onto its house for stars, the largest first. False when there is none.
 bool DragPartOntoHouse(CasualPlayer& player);
-// A fox does, so that it can be dragged there.
+// Wakes a part with a fox, so that it can be dragged there.
 bool WakePartForHouse(CasualPlayer& player);

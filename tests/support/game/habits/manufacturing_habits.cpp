@@ -16,8 +16,8 @@ using namespace game;
 
 namespace {
 
-// What the story or an area in sight asks for, or the one of which he has least. With a few in store he leaves the
-// ingredients to the orders, unless there are plenty.
+// Goods that the story or one of the next areas needs, or the ones of which he has least. If he has a few of them, he
+// keeps the ingredients for orders, unless there are plenty.
 const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     constexpr int kEnoughInStore = 6, kPlenty = 30;
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;

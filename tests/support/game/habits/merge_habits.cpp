@@ -25,8 +25,8 @@ Entities LargestGroup(CasualPlayer& player, const Entities& alike) {
     return largest;
 }
 
-// So many must lie together for one more to merge them. Fives give more; but where nothing fits any more, threes make
-// room sooner.
+// The number of items that must be together before one more merges them. Five give more, but when nothing else fits on
+// the board, three make room sooner.
 size_t GroupToMerge(const CasualPlayer& player, const Entities& alike) {
     return alike.size() >= 5 && !player.IsSwamped() ? 4 : 2;
 }
@@ -36,7 +36,7 @@ bool MakesWay(const GameEntity& entity) {
            entity.Type == EntityType::Stub;
 }
 
-// A free cell, or one whose item makes way.
+// A free cell, or one whose item can be moved away.
 std::optional<Vector2Int> SpotBeside(const IEntityMap& map, const Entities& group, const GameEntity& moved) {
     std::optional<Vector2Int> taken;
     for (const EntityPtr& member : group) {
@@ -52,7 +52,7 @@ std::optional<Vector2Int> SpotBeside(const IEntityMap& map, const Entities& grou
 }
 
 bool Gather(CasualPlayer& player, const Entities& alike) {
-    // Three bushes pick more than one better bush does, which is good for who has little energy.
+    // Three bushes give more than one better bush, which helps a player with little energy.
     size_t fewest = alike.front()->Type == EntityType::ResourceSource && !player.HasPlentyOfEnergy() ? 5 : 3;
     return alike.size() >= fewest && BringTogether(player, alike, GroupToMerge(player, alike));
 }
@@ -70,13 +70,14 @@ Heaps HeapsWithinReach(CasualPlayer& player) {
     return heaps;
 }
 
-// Least for what is nearly done, and then for the largest heap.
+// The least effort is for a group that is nearly complete, then for the largest one.
 auto EffortOf(CasualPlayer& player, const Entities& alike) {
     const size_t together = LargestGroup(player, alike).size(), wanted = GroupToMerge(player, alike);
     return std::tuple(alike.size() < 3, wanted - std::min(wanted, together), -std::ssize(alike));
 }
 
-// What a fair or the garden asks for counts only in its week: he lets no heap of it lie, and three of its best least.
+// How urgent it is to merge these things of a fair or the garden, which count only in its week. Five of the simple ones
+// are enough, and three of the better ones.
 size_t WorthInFair(const Entities& alike) {
     const GameEntityConfig& thing = *alike.front()->Config;
     if (alike.size() < 3 || !thing.ReplaceObsoleteReward.starts_with("u_fair_leftover")) return 0;
@@ -90,7 +91,7 @@ bool BringTogether(CasualPlayer& player, const Entities& alike, size_t groupToMe
     const Entities group = LargestGroup(player, alike);
     auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
     const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
-    // The last of a group is a leaf: the others stay joined without it.
+    // The last item of a group is at its edge: the others stay connected without it.
     const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
     ++player.Grabs[moved.Index];
 
@@ -118,11 +119,12 @@ HABIT(Merge, "merge") {
     if (heaps.empty()) return false;
     auto gather = [&](const auto& heap) { return Gather(player, heap.second); };
     auto first = std::next(heaps.begin(), player.Whim.Below(0, static_cast<int>(heaps.size())));
-    // Among many kinds he finishes what he has begun. But now and then anything: a house may hide one of them.
+    // With many kinds of items, he finishes what he has begun. Now and then he takes any of them, since a house may
+    // hide an item.
     constexpr size_t kManyKinds = 25;
     if (heaps.size() >= kManyKinds && player.Whim.Below(0, 3) > 0)
         first = std::ranges::min_element(heaps, {}, [&](const auto& heap) { return EffortOf(player, heap.second); });
-    // The story waits for a neighbour whose pieces lie about.
+    // The story needs a neighbour whose pieces are on the board.
     auto isNeighbour = [](const auto& heap) { return heap.first.starts_with("char_"); };
     if (player.Whim.Below(0, 3) == 0 &&
         std::ranges::any_of(heaps, [&](const auto& heap) { return isNeighbour(heap) && gather(heap); }))

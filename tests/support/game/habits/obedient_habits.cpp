@@ -52,7 +52,7 @@ Entities LikesOf(CasualPlayer& player, const GameEntity& item) {
     return alike;
 }
 
-// It only goes for something else.
+// Whether the item is of no use any more except to be exchanged.
 bool IsLeftOver(CasualPlayer& player, const GameEntity& item) {
     return player.Run.Get<IObsoleteEntitiesService>().IsEntityObsolete(item);
 }
@@ -65,17 +65,17 @@ bool MergeLikesOf(CasualPlayer& player, const GameEntity& item) {
     return BringTogether(player, alike, wantsFive ? 4 : 2);
 }
 
-// Without a hand he looks for three of a kind himself.
+// Without a hand to follow, he looks for three of a kind himself.
 bool MergeAny(CasualPlayer& player) {
     Entities usable = player.Usable();
-    std::ranges::sort(usable, {}, &GameEntity::Id);  // so that he ends what he has begun
+    std::ranges::sort(usable, {}, &GameEntity::Id);  // so that he finishes what he has begun
     return std::ranges::any_of(usable, [&player](const EntityPtr& item) { return MergeLikesOf(player, *item); });
 }
 
-// With nothing on it but its price.
+// A button that shows only a price.
 bool IsOffer(const SeenButton& button) { return ParseNumber<int>(button.Words).has_value(); }
 
-// What his task asks for, or the first that asks for nothing.
+// The button for his task, or the first one that isn't tied to a task.
 const SeenButton* MainButton(const std::vector<SeenButton>& buttons, const std::string& task) {
     const SeenButton* first = nullptr;
     const bool mayBuy = Contains(task, "Spend");
@@ -88,7 +88,7 @@ const SeenButton* MainButton(const std::vector<SeenButton>& buttons, const std::
     return first;
 }
 
-// Presses what it wants of him. False when it wants nothing, or only that he waits.
+// Presses the button that the window asks for. False when it asks for nothing, or only tells him to wait.
 bool Answer(CasualPlayer& player, const Object& place) {
     player.Run.Wait(0.8f);  // he reads
     const std::vector<SeenButton> buttons = ButtonsOn(place);
@@ -102,7 +102,7 @@ bool Answer(CasualPlayer& player, const Object& place) {
         return true;
     }
     if (const auto clock = ClockAmong(words)) {
-        // If it is long, he soon asks whether there is something else to do meanwhile.
+        // If it takes long, he soon asks whether there is something else to do meanwhile.
         player.PutOff(player.Errand, std::min(*clock + 1, kSoon));
         return false;
     }
@@ -115,7 +115,7 @@ bool Answer(CasualPlayer& player, const Object& place) {
     return true;
 }
 
-// The reason why something can't be done now.
+// Reads in a message why something can't be done now.
 bool HeedToast(CasualPlayer& player) {
     const std::string reason = ToastedWords();
     if (reason.empty()) return false;
@@ -126,7 +126,7 @@ bool HeedToast(CasualPlayer& player) {
     return true;
 }
 
-// A balloon would come along in its place.
+// Waits until a floating balloon has passed, since the drag would move the balloon instead.
 void LetPass(CasualPlayer& player, Vector2Int cell) {
     constexpr int kMostSeconds = 10;
     constexpr float kClearOfIt = 2;
@@ -145,7 +145,7 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     const auto to = map.GetCellIndexByWorldPosition(hand.Dropped, false);
     if (hand.IsOnBoard && from && to) {
         LetPass(player, *from);
-        // A gift that floats over it comes along instead: he opens that first.
+        // A floating gift over the item would be dragged instead, so he opens that first.
         const Vector2 place = player.Hands.Reach(*from);
         if (player.HasJustMissed && FloatsSomethingAt(place)) player.Hands.Tap(place), player.Run.Wait(1);
         return player.Drag(*from, *to);
@@ -153,7 +153,8 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     player.Hands.Drag(hand.From, *hand.To);
 }
 
-// Once more may be needed, where something has flown by. Several things may go the same way.
+// Fails when he is led in a circle. A second try is allowed, since something may have floated by. Several things may
+// lead to the same place.
 void EndCircle(CasualPlayer& player, const SeenHand& hand) {
     const auto cell = player.Run.Get<IMap>().GetCellIndexByWorldPosition(hand.PickedUp, false);
     const EntityPtr dragged = hand.To && cell ? player.Run.Get<IEntityMap>().GetEntityOnCell(*cell) : nullptr;
@@ -174,7 +175,7 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (ClockAmong(ToastedWords())) return HeedToast(player);
     EndCircle(player, hand);
     if (hand.To) return DragAsShown(player, hand), true;
-    // "Tap what you want to sweep away": most of it sleeps.
+    // "Tap what you want to sweep away": most of these things aren't woken yet.
     if (hand.Place.ends_with("/Broom")) return Sweep(player, player.Asleep(), kManyToSweep);
     if (const SeenButton button = ButtonAt(hand.From); button.CostsGems) RefuseToPay(player, button.Words);
 
@@ -182,11 +183,11 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (hand.Item && hand.Item->Type == EntityType::UniversalMerge && DropOnPair(player, *hand.Item)) return true;
     if (hand.Item && (Contains(task, "merge") || Contains(task, "drag")) && MergeLikesOf(player, *hand.Item))
         return true;
-    // Of what else a shop offers he takes nothing.
+    // He takes nothing else in the shop.
     if (const Object* window = TopWindow(player.Hands); window && !hand.IsOnBoard)
         player.PutOff(window->Parent()->Name, kSoon);
     const size_t things = player.Run.Get<GameState>().Entities.size();
-    // Where something floats over what he was shown, he takes another of its kind.
+    // If something floats over the item that he was shown, he takes another of the same kind.
     const bool triesAnother = hand.Item && hand.Item->IsActive && player.HasJustMissed;
     const Entities alike = triesAnother ? LikesOf(player, *hand.Item) : Entities();
     alike.empty() ? player.Hands.Tap(hand.From) : player.Tap(*alike.front());
@@ -209,10 +210,10 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     return true;
 }
 
-// He tries others first.
+// Marks a quest that he has tried without success, so that he tries others first.
 std::string InVain(const std::string& quest) { return quest + " in vain"; }
 
-// From the top.
+// The quests in the order of the list.
 QuestList QuestsInSight(CasualPlayer& player) {
     QuestList quests = player.Run.Get<QuestService>().ProgressQuests();
     std::erase_if(quests, [&](const QuestPtr& quest) { return !player.Hands.Sees(quest->Config->Id); });
@@ -221,7 +222,7 @@ QuestList QuestsInSight(CasualPlayer& player) {
     return quests;
 }
 
-// Until he may go on with one of his tasks; none if he has no task.
+// The seconds until he can continue one of his tasks. Empty if he has no task.
 std::optional<double> ShortestWait(CasualPlayer& player) {
     std::optional<double> shortest;
     for (const QuestPtr& quest : QuestsInSight(player)) {
@@ -234,14 +235,15 @@ std::optional<double> ShortestWait(CasualPlayer& player) {
 }  // namespace
 
 HABIT_OF(Obedient, Lesson, "hand") {
-    // An older one stays for a moment after he has done what it shows.
+    // The hand before stays for a moment after he has done what it shows.
     const auto hand = FindHand(player.Hands, [&](const std::string& place) { return player.SecondsUntil(place) == 0; });
     if (!hand || player.SecondsUntil(hand->Place) > 0) return false;
     player.PutOff(hand->Place, 2);
     return Obey(player, *hand);
 }
 
-// "Drag goods here", as long as a tray is empty: what he was shown or asked for, or else what he can make.
+// "Drag goods here", as long as a tray is empty: he makes what he was shown or asked for, or else anything that he can
+// make.
 HABIT_OF(Obedient, Window, "a machine") {
     if (!player.Hands.IsOnTop("Manufacturing")) return false;
     auto& window = player.Run.Get<IUiManager>().InstanceOf<ManufacturingPopupViewModel>();
@@ -267,11 +269,11 @@ HABIT_OF(Obedient, Window, "Tap the one that you want") {
 HABIT_OF(Obedient, Window, "window") {
     const Object* window = TopWindow(player.Hands);
     if (!window) return false;
-    // A lesson may be about to point.
+    // A hand may be about to appear.
     player.Run.Wait(0.8f);
     if (const auto hand = FindHand(player.Hands)) return Obey(player, *hand);
     if (window != TopWindow(player.Hands)) return true;
-    // Of a window that offers much he takes one thing; any other asks until it says the same again.
+    // In a window with many offers, he takes one thing. Any other window he answers until it says the same again.
     const bool isShop = std::ranges::count_if(ButtonsOn(*window), &SeenButton::IsMain) > 1;
     const std::string matter = isShop ? window->Parent()->Name : WordsOn(*window);
     if (player.SecondsUntil(matter) == 0) {
@@ -317,7 +319,7 @@ HABIT_OF(Obedient, Goal, "quest") {
     return false;
 }
 
-// On another island nobody gives him a task, or one that has to wait for long: he leaves as he came.
+// On another island, he has no task, or one that takes long. So he goes home.
 HABIT_OF(Obedient, Refill, "sail home") {
     constexpr double kAMoment = 60;
     if (const double wait = ShortestWait(player).value_or(0); wait > 0 && wait < kAMoment) return false;
@@ -325,11 +327,11 @@ HABIT_OF(Obedient, Refill, "sail home") {
     return !isAtHome && player.Press({"TravelButton"}) && (player.Run.Wait(1), player.Press({"MainLevel/Words/Go"}));
 }
 
-// Each of his tasks waits for something, and no new one comes.
+// All his tasks have to wait, and there is no new one.
 HABIT_OF(Obedient, Refill, "wait") {
     const QuestList quests = QuestsInSight(player);
     if (ShortestWait(player).value_or(0) == 0) return false;
-    constexpr float kBreath = 5;  // what he has just done may still be praised
+    constexpr float kBreath = 5;  // somebody may still be praising his last move
     player.Run.Wait(kBreath);
     if (TopWindow(player.Hands) || QuestsInSight(player) != quests) return true;
     const double shortest = ShortestWait(player).value_or(0);

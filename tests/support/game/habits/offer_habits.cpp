@@ -32,7 +32,7 @@ HABIT(Window, "keep a present") { return player.Hands.Sees("LeaveOffer/Panel") &
 
 HABIT(Window, "extra worker") { return IsOnlyWindow(player, "ExtraWorker") && player.Press({"Call/Take"}); }
 
-// He asks for help when much waits for a worker.
+// He hires another worker when many things wait for one.
 HABIT(Goal, "extra worker") {
     constexpr int kMuch = 5;
     const auto& workers = player.Run.Get<GameState>().WorkerGroup;

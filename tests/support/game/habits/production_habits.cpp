@@ -66,14 +66,14 @@ bool IsBedOfPlenty(CasualPlayer& player, const GameEntity& entity) {
     return bed && player.Run.Get<IWallet>().GetCurrencyAmount(bed->Product) >= kPlenty;
 }
 
-// Then more of them would only lie about.
+// Whether so many are waiting to be woken that more would be of no use.
 bool AreManyAsleep(CasualPlayer& player, const std::string& prefix) {
     constexpr int kMany = 10;
     return std::ranges::count_if(player.Asleep(),
                                  [&prefix](const EntityPtr& part) { return part->Id().starts_with(prefix); }) >= kMany;
 }
 
-// Some product is running out, and too few beds grow it.
+// Whether a product is running out and too few beds grow it.
 bool LacksBeds(CasualPlayer& player) {
     constexpr int kFewProducts = 10, kEnoughBeds = 2;
     const Entities usable = player.Usable();
@@ -85,7 +85,7 @@ bool LacksBeds(CasualPlayer& player) {
     });
 }
 
-// Nobody digs for a house that has all its stars, or sows while there is enough of all.
+// He doesn't dig for a house that has all its stars, or sow while there is enough of everything.
 bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
     if (IsAskedForByQuest(player, entity)) return true;
     if (IsBedOfPlenty(player, entity)) return false;
@@ -98,8 +98,8 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
     return entity.Type != EntityType::ProductSourceGenerator || (LacksBeds(player) && !AreManyAsleep(player, "farm_"));
 }
 
-// What a quest asks for goes first, then what bars the way or came from a fair, then beds and seeds, which the orders
-// wait for, and the heaps and the mine of a house that lacks parts.
+// The order: first what a quest asks for, then what blocks the way or comes from a fair, then beds and seeds, which the
+// orders need, and the heaps and the mine of a house that lacks parts.
 int RankOf(CasualPlayer& player, const GameEntity& entity) {
     if (IsAskedForByQuest(player, entity)) return -1;
     using enum EntityType;
@@ -121,7 +121,7 @@ int PriceOf(const GameEntity& source) {
     return price;
 }
 
-// It has something to give.
+// Whether the entity has a bubble, because it is ready for a harvest.
 bool HasBubble(const EntityPtr& entity) {
     const auto* timer = entity->Find<IUpdatableEntity>();
     const auto* aviary = entity->Find<AviaryComponent>();
@@ -151,7 +151,7 @@ bool UseSource(CasualPlayer& player, const Choice& choice) {
                !IsWanted(player, *entity);
     });
     if (idle.empty()) return false;
-    // What costs most gives the best, which takes the least room.
+    // The most expensive source gives the best items, which need the least room.
     const bool wantsBest = player.HasPlentyOfEnergy() || player.IsBoardLarge();
     player.Tap(*std::ranges::min(idle, {}, [&](const EntityPtr& entity) {
         return std::pair(RankOf(player, *entity), wantsBest ? -PriceOf(*entity) : 0);
@@ -164,14 +164,14 @@ bool UseSource(CasualPlayer& player, const Choice& choice) {
 
 HABIT(Harvest, "harvest") { return Harvest(player); }
 
-// A bubble that stands in the way of a move goes with its harvest.
+// A bubble that blocks a move disappears with the harvest.
 HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 
 HABIT(Produce, "source") {
     return UseSource(player, [](const GameEntity&) { return true; });
 }
 
-// He has looked forward to it since his last visit. At first his energy is for the bushes.
+// He has waited for it since his last visit. At the beginning, he needs his energy for the bushes.
 HABIT(Claim, "the story's next turn") {
     if (!player.HasPlentyOfEnergy()) return false;
     auto isNext = [&player](const GameEntity& source) {
@@ -194,7 +194,8 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
-// Without milk or ore no order can be made, so beds of what has run out are not left idle: every fourth move tends one.
+// Without milk or ore, no order can be made. So every fourth move uses a bed for a product that has run out, even if
+// there is something to merge.
 HABIT(Merge, "tend missed beds") {
     constexpr int kFewProducts = 20;
     return player.Whim.Below(0, 4) == 0 && UseSource(player, [&player](const GameEntity& source) {
@@ -203,15 +204,15 @@ HABIT(Merge, "tend missed beds") {
            });
 }
 
-// A board full of bubbles calls before any merge: every fifth move then harvests one.
+// If the board is full of bubbles, every fifth move harvests one, even if there is something to merge.
 HABIT(Merge, "bubbles") {
     constexpr int kMany = 4;
     return player.HasRoom() && player.Whim.Below(0, 5) == 0 &&
            std::ranges::count_if(player.Usable(), HasBubble) >= kMany && Harvest(player);
 }
 
-// So does a bar that time could fill again: down to a fifth of it, every fourth move goes into a source, and every
-// second one with far too much. But three bushes become a better one first.
+// Energy comes back with time, so it mustn't stay full: above a fifth of its maximum, every fourth move uses a source,
+// and above twice the maximum, every second one. But he first merges three bushes into a better one.
 HABIT(Merge, "full bar") {
     const auto& energy = player.Run.Get<IEnergyService>();
     if (energy.IsWithoutEnergy() || !player.HasRoom()) return false;
@@ -225,7 +226,7 @@ HABIT(Merge, "full bar") {
     });
 }
 
-// The story waits for a house that isn't built yet, so its mine never stands still.
+// The story needs a house that isn't built yet, so he always uses its mine.
 HABIT(Open, "dig") {
     return player.FreeCells() >= CasualPlayer::kCrowded && UseSource(player, [&player](const GameEntity& source) {
                EntityPtr house = HouseSuppliedBy(player, source);

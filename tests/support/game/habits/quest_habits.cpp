@@ -14,7 +14,7 @@ using namespace game;
 
 namespace {
 
-// Where to tap for it, scrolled to if it must be.
+// The point to tap. Scrolls the list to it if necessary.
 std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view name, std::string_view viewport) {
     constexpr int kMostDrags = 12;
     for (int drags = 0; drags < kMostDrags && player.Hands.Sees(name); ++drags) {
@@ -30,7 +30,7 @@ std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view nam
     return std::nullopt;
 }
 
-// The first of them that is shown. Gifts and claims stand in a list.
+// Taps the first of them that is visible. Gifts and claims are in a list.
 bool TapAny(CasualPlayer& player, std::initializer_list<const char*> names) {
     return std::ranges::any_of(names, [&player](std::string_view name) {
         const bool isInList = name.ends_with("Present") || name.ends_with("Claim");
@@ -45,7 +45,7 @@ QuestPtr OpenStoryQuest(CasualPlayer& player, std::string_view kind) {
     return found == story.end() ? nullptr : *found;
 }
 
-// The first of these whose way he hasn't asked yet, or null.
+// The first quest for which he hasn't tapped "Show me" yet, or null.
 QuestPtr QuestToAskAbout(CasualPlayer& player, const QuestList& quests) {
     auto found = std::ranges::find_if(quests, [&player](const QuestPtr& quest) {
         return !quest->IsFinished() && player.Hands.Sees(quest->Config->Id) &&
@@ -74,10 +74,10 @@ bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
         QuestPtr quest = OpenStoryQuest(player, kind);
         return quest && ContainsOrEmpty(GetIDs(*quest->Config), source.Id());
     };
-    // What bars the way, or is wound for the story's end.
+    // A source that blocks the way, or that is wound for the story's end.
     if (source.Type == EntityType::StaticResourceSource &&
         std::ranges::any_of(player.Run.Get<QuestService>().ProgressQuests(),
-                            [&source](const QuestPtr& quest) { return LeadOf(*quest).Entity.get() == &source; }))
+                            [&source](const QuestPtr& quest) { return LeadOf(*quest).Entity().get() == &source; }))
         return true;
     if (IsMineType(source.Type)) return asks("UseMineQuest");
     if (IsResourceSourceType(source.Type)) return asks("UseResourceSourceQuest") || asks("DepleteResourceSourceQuest");
@@ -103,7 +103,7 @@ HABIT(Window, "bootcamp gift") {
     return true;
 }
 
-// He opens the lists when their button calls, follows the badges, and takes all that waits.
+// He opens the lists when their button has a badge, follows the badges and takes all rewards.
 HABIT(Claim, "quest lists") {
     constexpr int kMostTaps = 40;
     if (!TapAny(player, {"QuestsButton/RewardWaits", "QuestsButton/NewQuests"})) return false;
@@ -113,7 +113,7 @@ HABIT(Claim, "quest lists") {
             if (!TapAny(player, {"DailyTab/Badge", "WeeklyTab/Badge", "BootcampTab/Badge"})) break;
         }
     };
-    // A look at a tab takes its news off the button.
+    // Opening a tab removes its badge from the button.
     for (const char* tab : {"WeeklyTab", "DailyTab"}) {
         if (!player.Hands.Sees("Quests/Panel") || !TapAny(player, {tab})) continue;
         takeAll();
@@ -136,7 +136,7 @@ HABIT(Goal, "where does this quest lead?") {
     return true;
 }
 
-// Not for every single find. The zoo's book is a thin one.
+// He doesn't open it for every single find. The zoo's book has only a few.
 HABIT(Claim, "book") {
     constexpr int kMostTaps = 60;
     const ItemBookService& book = player.Run.Get<ItemBookService>();
@@ -144,7 +144,7 @@ HABIT(Claim, "book") {
     const std::ptrdiff_t worthALook = std::min<std::ptrdiff_t>(8, std::ssize(book.ChainConfigs) / 3);
     if (std::ranges::count_if(book.ChainConfigs, hasGift) < worthALook) return false;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
-    // Until all is taken, or another window comes over it.
+    // Taps until everything is taken, or another window covers it.
     auto isOpen = [&player] { return player.Hands.IsOnTop("ItemsBook") || player.Hands.IsOnTop("BookFinds"); };
     for (int taps = 0; taps < kMostTaps && isOpen(); ++taps) {
         if (!TapAny(player, {"Present", "CardWaits", "TabWaits"})) break;
@@ -160,7 +160,7 @@ HABIT(Claim, "quest: stall") {
     return quest && quest->Config->ExtraData == "everyday_gift" && TapAny(player, {"ShopButton/Badge"});
 }
 
-// Left to himself he would only merge them.
+// Without the quest, he would only merge them.
 HABIT(Claim, "quest: collect") {
     QuestPtr quest = OpenStoryQuest(player, "CollectCollectablesQuest");
     if (!quest) return false;

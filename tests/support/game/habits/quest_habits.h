@@ -6,9 +6,9 @@ namespace game {
 struct GoodsConfig;
 }
 
-// Taps it, after scrolling the list to it. False when it isn't there.
+// Scrolls the list to it and taps it. False when it isn't there.
 bool TapInList(CasualPlayer& player, std::string_view name, std::string_view viewport);
-// Taps for it until none is shown any more, scrolling a window's list where it must.
+// Taps all of them until none is left, and scrolls the window's list if necessary.
 void TapAll(CasualPlayer& player, const std::string& name);
 // An open story quest asks him to use this source.
 bool IsAskedForByQuest(CasualPlayer& player, const game::GameEntity& source);

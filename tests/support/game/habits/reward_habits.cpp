@@ -47,7 +47,7 @@ bool OpenBox(CasualPlayer& player) {
 
 HABIT(Open, "chest") { return OpenBox(player); }
 
-// What a neighbour has made for him he unwraps at once.
+// He unwraps a neighbour's parcel at once.
 HABIT(Claim, "order's parcel") {
     if (player.FreeCells() < CasualPlayer::kCrowded) return false;
     for (const EntityPtr& entity : player.Usable()) {
@@ -56,7 +56,8 @@ HABIT(Claim, "order's parcel") {
     return false;
 }
 
-// There is always something to merge, but with room on the board every fifth move opens one of a pile of boxes.
+// There is always something to merge. But if there is room on the board, every fifth move opens a box when there are
+// many.
 HABIT(Merge, "a pile of boxes") {
     constexpr int kPile = 10, kMuchRoom = 60;
     return player.FreeCells() >= kMuchRoom && player.Whim.Below(0, 5) == 0 &&
@@ -66,7 +67,7 @@ HABIT(Merge, "a pile of boxes") {
 HABIT(Window, "box of wishes") {
     if (player.Hands.Sees("ChoiceCollectionWindow/Panel")) return player.Press({"Content/Choice"});
     if (!player.Hands.Sees("SelectionCollectionWindow/Panel")) return false;
-    // From the right, as many as he may.
+    // Chooses as many as possible, from the right.
     const auto& box = player.Run.Get<IUiManager>().InstanceOf<SelectionCollectionViewModel>();
     const Rect last = player.Hands.FindArea("Content/Slot");
     for (int slot = 0; slot < *box.MaxChooseCount && !*box.CanBuy; ++slot) {

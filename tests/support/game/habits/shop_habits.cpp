@@ -26,7 +26,7 @@ namespace {
 
 constexpr std::string_view kTreats = "shop_special";
 
-// What the areas in sight cost he never spends on anything else.
+// The amount that he can spend. He keeps what the next areas will cost.
 int ToSpare(CasualPlayer& player, const std::string& currency) {
     return player.Run.Get<IWallet>().GetCurrencyAmount(currency) - player.SetAside(currency);
 }
@@ -38,7 +38,7 @@ bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
     return price <= kDearestBasket && price <= ToSpare(player, Constants::kSoftCurrencyId);
 }
 
-// He buys no more of what lies about anyway.
+// He doesn't buy things of which there are enough on the board.
 bool HasEnoughOf(CasualPlayer& player, const std::string& item) {
     constexpr int kFew = 5;
     return std::ranges::count(player.Run.Get<GameState>().Entities, item, &GameEntity::Id) >= kFew;
@@ -61,7 +61,7 @@ int SavedForALook(CasualPlayer& player, const std::string& currency) {
     return cheapest;
 }
 
-// A source of the kind that this ware is could be opened to its end.
+// Whether he has the tools to open a source of this kind to its end.
 bool HasToolsFor(CasualPlayer& player, const std::string& item) {
     const auto* source = player.Run.Get<IConfigManager>().Get<ResourceSourceConfig>(item);
     if (!source || !source->ResourceCostIDs.front().starts_with("tool_")) return false;
@@ -72,8 +72,8 @@ bool HasToolsFor(CasualPlayer& player, const std::string& item) {
     return true;
 }
 
-// At the market he buys what the house and the neighbour lack that he is working on, seedlings of what has run out, and
-// tools that something waits for. For gems he has treats, and for buttons whatever the meadow sells.
+// At the market, he buys what his present house and neighbour lack, seedlings of products that have run out, and tools
+// that something needs. For gems he buys treats, and for buttons anything that the meadow sells.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     constexpr int kRich = 4, kGenerous = 2;  // times the price
     constexpr int kFewProducts = 6;

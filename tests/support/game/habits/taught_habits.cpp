@@ -6,7 +6,7 @@
 
 using namespace game;
 
-// What a window has told the obedient player once, he does from then on.
+// Once a window has told the obedient player to do this, he always does it.
 
 HABIT_OF(Obedient, Goal, "parts onto houses") {
     return player.Knows(kPartsOntoHouses) && (DragPartOntoHouse(player) || WakePartForHouse(player));

@@ -26,7 +26,7 @@ EntityPtr FirstOfType(CasualPlayer& player, EntityType type) {
     return found == usable.end() ? nullptr : *found;
 }
 
-// He gives a window the time to open.
+// Waits for the window to open, then confirms.
 bool Confirm(CasualPlayer& player) {
     player.Press({"Confirm"});
     player.Run.Wait(1.5f);
@@ -63,7 +63,7 @@ HABIT(Goal, "booster") {
         const auto* component = item->Find<BoosterComponent>();
         if (!component) continue;
         auto aimed = std::dynamic_pointer_cast<TargetBooster>(component->Booster);
-        // A tap on one that wants a target tells what it does. He asks once for each kind.
+        // A tap on a booster that needs a target explains it. He does that once for each kind.
         if (!aimed || player.IsNews(item->Id())) return player.Tap(*item), Confirm(player);
         if (Entities targets = aimed->FindTargets(); !targets.empty())
             return player.Drag(item->Position(), aimed->SelectEntity(targets)->Position()), Confirm(player);
@@ -97,17 +97,18 @@ HABIT(Merge, "magnet") {
     return false;
 }
 
-// After "collect", which gives something for the room.
+// Comes after "collect", which also gives something.
 HABIT(Room, "sweep") {
     if (player.FreeCells() >= CasualPlayer::kCrowded || IsOnEventIsland(player)) return false;
     return player.Hands.Sees("Broom") && Sweep(player, player.Usable(), 1);
 }
 
-// An event island is small, and its cranes take small things too: he sweeps there only when he must, and then well.
+// An event island is small, and its cranes also need small things. So he uses the broom there only if he must, and then
+// thoroughly.
 HABIT(Goal, "sweep a full island") {
     return IsOnEventIsland(player) && player.FreeCells() == 0 && player.Hands.Sees("Broom") &&
            Sweep(player, player.Usable(), CasualPlayer::kCrowded);
 }
 
-// He has taken it by mistake.
+// He has taken the broom by mistake.
 HABIT(Window, "put the broom away") { return player.Hands.Sees("Line/Done") && player.Press({"Line/Done"}); }

@@ -4,5 +4,5 @@
 
 class CasualPlayer;
 
-// Up to so many of them; first what has stopped growing. False when none may go.
+// Removes up to this many of them, beginning with things that can't be merged any more. False when none can be removed.
 bool Sweep(CasualPlayer& player, game::Entities items, int count);

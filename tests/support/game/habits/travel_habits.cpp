@@ -21,7 +21,7 @@ bool IsAtHome(CasualPlayer& player) {
 
 }  // namespace
 
-// Once a day, when its badge calls, but not in the middle of a lesson.
+// Goes there once a day, when its badge shows, but not in the middle of a lesson.
 HABIT(Claim, "a day at the zoo") {
     const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(Constants::kZooMap);
     const bool wasThereToday =
@@ -36,7 +36,7 @@ HABIT(Refill, "travel") {
     return (!IsAtHome(player) || player.Hands.Sees("TravelButton/Badge")) && player.Press({"TravelButton"});
 }
 
-// What takes a few seconds doesn't send him home.
+// He waits for things that take only a few seconds instead of going home.
 HABIT(Produce, "watch") {
     if (IsAtHome(player)) return false;
     for (const EntityPtr& entity : player.Usable()) {
@@ -55,7 +55,7 @@ HABIT(Window, "travel window") {
     return true;
 }
 
-// He means it: an island's last hours end with his leaving.
+// He confirms: after the end of an event, its island closes when he leaves.
 HABIT(Window, "leave for good") {
     constexpr float kCrossing = 3;
     return player.Hands.IsOnTop("LiveOpsEndConfirmation") && player.Press({"Buttons/Cancel"}) &&

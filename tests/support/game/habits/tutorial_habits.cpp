@@ -8,7 +8,7 @@
 using namespace game;
 
 HABIT_OF(Anyone, Lesson, "dialogue") {
-    // A window that has come between is answered first.
+    // If another window has opened meanwhile, he answers that first.
     if (!player.Hands.Sees("Dialogue/Next") || (player.HasJustMissed && player.Hands.Sees("Panel"))) return false;
     for (int tap = 0; tap < 20 && player.Press({"Dialogue/Next"}); ++tap) player.Run.Wait(1);
     return true;
@@ -19,12 +19,12 @@ HABIT_OF(Anyone, Lesson, "tap to go on") {
 }
 
 HABIT(Lesson, "hand") {
-    // A locked board says that the hand is about to come.
+    // A locked board shows that the hand will appear soon.
     if (!player.Run.Get<IMoveLimiter>().TargetPositions().empty()) player.Run.Wait(1.5f);
-    // A window that has come between is answered first.
+    // If another window has opened meanwhile, he answers that first.
     if (player.HasJustMissed && player.Hands.Sees("Panel")) return false;
     if (!FollowHand(player.Run, player.Hands)) return false;
-    // A tap on the board may have led the hand on to a button.
+    // After a tap on the board, the hand may point at a button.
     player.Run.Wait(0.5f);
     if (!player.Run.Get<TutorialHelper>().SpawnedUIMarkers.empty()) FollowHand(player.Run, player.Hands);
     return true;

@@ -13,7 +13,7 @@ HABIT(Window, "level up") {
     return true;
 }
 
-// Read to its end.
+// Reads the help to its end.
 HABIT(Window, "help") {
     if (!player.Hands.IsOnTop("Help")) return false;
     while (player.Hands.IsOnTop("Help") && player.Press({"Help/Panel/Content/Next"})) player.Run.Wait(0.5f);

@@ -26,7 +26,7 @@ HABIT(Goal, "beaver") {
     return slowest && (player.Drag((*beaver)->Position(), slowest->Position()), true);
 }
 
-// With gems enough he waits no longer for a house or its parts: a tap asks what that costs.
+// If he has enough gems, he doesn't wait for a house or its parts: a tap asks for the price.
 HABIT(Goal, "hurry") {
     constexpr float kWorthGems = 300;  // seconds
     const int gems = player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kHardCurrencyId);

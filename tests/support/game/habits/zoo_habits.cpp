@@ -32,7 +32,7 @@ HABIT(Window, "aviary") {
     return player.Hands.Sees("Aviary/Panel") && player.Press({"UpgradePanel/Upgrade", "Panel/Catcher", "Close"});
 }
 
-// He meant an item below their buttons, and brings that into the middle.
+// He wanted to tap an item below the buttons, so he moves it to the middle.
 HABIT(Window, "zoo button by mistake") {
     if (!player.Hands.Sees("AnimalExchange/Panel") && !player.Hands.Sees("ZooInventory/Panel")) return false;
     player.Press({"Panel/Close"});
@@ -94,8 +94,8 @@ HABIT(Goal, "settle") {
     return false;
 }
 
-// The first grown animal without a place goes into the toy box; of the others he swaps one of each kind, and more when
-// the meadow fills.
+// He puts the first grown animal without a place into the toy box. Of the others, he exchanges one of each kind, and
+// more when the meadow fills up.
 HABIT(Goal, "one animal too many") {
     for (const EntityPtr& animal : player.Usable()) {
         if (animal->Type != EntityType::Animal || !animal->Config->MergedID.empty() ||
@@ -139,7 +139,7 @@ HABIT(Goal, "tend the zoo") {
     return false;
 }
 
-// He lacks a tool, and asks once where they come from.
+// When he lacks a tool, he asks once where to get it.
 HABIT(Goal, "ask for tools") {
     for (const EntityPtr& entity : player.Usable()) {
         const auto* aviary = entity->Find<AviaryComponent>();

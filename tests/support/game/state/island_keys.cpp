@@ -21,7 +21,7 @@ STATE_KEY("islands", Lasting) {
     return islands;
 }
 
-// How many of them he has come to the end of.
+// The number of islands that he has completed.
 STATE_KEY("islandFlags", Lasting) {
     const auto& section = run.Get<ExpeditionsDataProvider>().Data;
     return section ? std::ranges::count(section->Expeditions, true, &ExpeditionData::FlagReached) : 0;

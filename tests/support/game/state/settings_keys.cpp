@@ -19,7 +19,7 @@ AT_LAUNCH("consent") {
     try {
         run.Get<UserConsentContext>().SetGdprConsent(true);
     } catch (const FileError&) {
-        // A test of a full disk, which has had a start before.
+        // This happens in a test of a full disk, which has had a start before.
     }
 }
 
@@ -40,7 +40,7 @@ AT_LAUNCH("global analytics parameters") {
     });
 }
 
-// {group: the look that it shows}
+// {group: the visible look}
 STATE_KEY("looks", Lasting) {
     const auto& decorating = run.Get<IDecoratingService>();
     Json looks = Json::Object();

@@ -28,7 +28,7 @@ STATE_KEY("tutorialHolds", Passing) {
     return holds.empty() ? "nothing" : Join(holds, "+");
 }
 
-// What hands on the board point at, be it for a tutorial, a search or an item that bars a way.
+// The things at which hands on the board point, for a tutorial, a search or an item that blocks a way.
 STATE_KEY("pointedAt", Passing) {
     Json::List ids;
     for (const Ref<GameEntityView>& view : run.Get<GameState>().SpawnedViews) {
@@ -36,7 +36,7 @@ STATE_KEY("pointedAt", Passing) {
     }
     for (const TutorialEntityView* drag : Scenes::Current().AllComponents<TutorialEntityView>()) {
         const auto& map = run.Get<IMap>();
-        // None for a drag that begins over closed land.
+        // Nothing for a drag that begins over closed land.
         const auto cell = map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true);
         if (EntityPtr dragged = cell ? map.GetEntityOnCell(*cell) : nullptr) ids.push_back(dragged->Id());
     }

@@ -17,7 +17,7 @@ public:
     engine::Property<std::string> AnimalName{this};
     engine::Property<AnimalRarity> Rarity{this};
 
-    // Any close without a confirmation calls the cancel action. Either may be empty.
+    // Closing the window without a confirmation calls the cancel action. Either action may be empty.
     void SetData(AnimalRarity rarity, std::string icon, std::string name, std::function<void()> confirm,
                  std::function<void()> cancel);
     void Confirm();

@@ -109,7 +109,7 @@ void AviaryViewModel::UpdatePlaces() {
 }
 
 void AviaryViewModel::OnUpdate() {
-    // While it ducks away it would show the next round, or the upgrade.
+    // While the window closes it would already show the next round, or the upgrade.
     if (!_aviary || IsClosing) return;
     RewardReady = _aviary->Get<IUpdatableEntity>().IsFinished;
     TimeInfo time = TimeOf(*_aviary);
@@ -119,7 +119,7 @@ void AviaryViewModel::OnUpdate() {
 }
 
 void AviaryViewModel::AnimateAddAnimal(bool withDelay) {
-    // The animal may move in only after this call, so the bar asks for its goal at each step.
+    // The animal may join the aviary only after this call, so each step of the bar asks anew how full the aviary is.
     auto fill = [this, from = *AnimalProgress](float share) {
         AnimalProgress = std::lerp(from, ShareOf(Aviary().EntityCount, *TotalCapacity), share);
     };
@@ -150,7 +150,7 @@ Task<> AviaryViewModel::Upgrade() {
 
 Task<> AviaryViewModel::SkipTimer() {
     auto& timer = _aviary->Get<IUpdatableEntity>();
-    // While an animal moves in, this is the second tap on the question's "Yes", which stood just here.
+    // The button lies where the question "Does it move in?" had its "Yes". A second tap there must not cost gems.
     if (IsClosing || _addAnimation.IsActive() || timer.IsFinished || timer.TimeLeft <= 0) co_return;
     const std::string currency = CurrencyService::DefaultCompleteCurrency;
     if (!_services->Wallet.HasEnough(currency, *SkipPrice)) co_return _shopHelper->ShowCurrencyShop(currency);

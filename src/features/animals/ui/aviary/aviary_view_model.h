@@ -54,7 +54,7 @@ public:
     engine::Property<int> SkipPrice{this};
 
     engine::Property<bool> CanUpgrade{this};
-    engine::Property<bool> NeedUpgradeResources{this};  // it is full, and only they are lacking
+    engine::Property<bool> NeedUpgradeResources{this};  // the aviary is full, and only the resources are missing
 
     void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions,
                    IUiManager& uiManager, ShopHelperViewModel& shopHelper, ITutorialFindService& tutorials,
@@ -68,7 +68,7 @@ public:
         _search = &search;
     }
 
-    // UpdateData comes next.
+    // Call UpdateData next.
     void SetEntity(EntityPtr aviary);
     void UpdateData();
     void AnimateAddAnimal(bool withDelay);

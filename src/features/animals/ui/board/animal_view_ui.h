@@ -26,7 +26,7 @@ public:
     void Construct(AnimalFeedService& feedService) { _feedService = &feedService; }
 
     bool IsFeedActive() const { return _isFeedActive; }
-    // It shows at the next UpdateUI.
+    // The bubble changes at the next UpdateUI.
     void SetFeedState(bool isActive) { _isFeedActive = isActive; }
     void FeedAnimal();
 

@@ -59,7 +59,7 @@ class AnimalFeedViewModel final : public ViewModelBehaviour {
 public:
     engine::Event<> ButtonClicked;
 
-    // Beside those given before.
+    // Adds an action to those that a tap calls already.
     void SetData(std::function<void()> feedAction) { ButtonClicked.Add(*this, std::move(feedAction)); }
     void ButtonClick() { ButtonClicked(); }
 

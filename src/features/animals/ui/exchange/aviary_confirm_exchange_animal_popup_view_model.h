@@ -47,7 +47,7 @@ public:
         _configs = &configs;
     }
 
-    // Any close without a confirmation calls the cancel action, which may be empty.
+    // Closing the window without a confirmation calls the cancel action, which may be empty.
     void Init(const std::string& animalId, const std::string& collectionId, std::function<void()> cancel,
               std::function<void()> confirm);
     void ConfirmButtonClick();

@@ -53,7 +53,8 @@ public:
     engine::Task<> ExchangeButtonClick();
     engine::Task<> ShowTutorialButtonClick();
 
-    // For lessons; null when there is none. An empty id asks for the tab's first, and for the last that is offered.
+    // For lessons; null when there is no such animal. For an empty id the first gives the tab's first animal, and the
+    // second the last one on offer.
     Item* GetAnimalToExchange(std::string_view animalId, std::string_view tabId) const;
     Item* GetAnimalToReceive(std::string_view animalId) const;
 

@@ -37,7 +37,7 @@ public:
     const AnimalConfig* FinalConfig = nullptr;
     const AviaryAnimalRarityDescriptionConfig* RarityDescriptionConfig = nullptr;
     const VisualSystemSettings::AviaryAnimalRaritySettings* RarityColorSettings = nullptr;
-    const AnimalsCollectionConfig* CollectionConfig = nullptr;  // of one that can be received
+    const AnimalsCollectionConfig* CollectionConfig = nullptr;  // the parcel, when this animal is one to be received
 
     void Construct(const AnimalsInfoService& animals, const EntityChainService& chains,
                    const VisualSystemSettings& settings) {
@@ -102,7 +102,7 @@ public:
         SelectedBackgroundColor{this}, SelectedBorderColor{this};
     engine::Event<ExchangeTabItemViewModel&> Clicked;
 
-    // Without a rarity it is the tab of all.
+    // Without a rarity it is the tab for all animals.
     void Init(const ExchangeTabSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity);
     bool Holds(const ExchangeAnimalItemViewModel& item) const;
     void ItemClick();

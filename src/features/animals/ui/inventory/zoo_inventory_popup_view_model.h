@@ -36,7 +36,7 @@ public:
     engine::Property<int> AddSlotsCurrencyValue{this};
     std::string AddSlotsCurrencyIcon;
 
-    // One of each line holds.
+    // Exactly one property of each line is true.
     engine::Property<bool> IsStateDefault{this}, IsStateAll{this}, IsStateChain{this};
     engine::Property<bool> IsOrderByAmount{this}, IsOrderByRarity{this};
 

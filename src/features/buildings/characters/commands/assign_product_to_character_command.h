@@ -10,7 +10,7 @@ namespace game {
 
 class IConfigManager;
 
-// Winds a character's timer up for a product. The AssignUpdatableCommand that follows starts and saves it.
+// Sets a character's timer for a product. The AssignUpdatableCommand that follows starts the timer, and saves.
 struct AssignProductToCharacterCommand {
     EntityPtr Character;
     std::string ProductID;

@@ -11,7 +11,7 @@ class ICharacterProductService;
 class IConfigManager;
 class IEventRouter;
 
-// Closes a character's order and winds its timer up for the rest.
+// Ends a character's order, and sets his timer for the rest.
 struct ResetCharacterProductionCommand {
     EntityPtr Character;
     RECORD(ResetCharacterProductionCommand, Character)

@@ -17,13 +17,13 @@ public:
     virtual bool CanMakeOrder(const GameEntity& character) const = 0;
 };
 
-// Lets only so many characters take orders at a time. The others wait until one of them has finished.
+// Limits how many characters can take orders at the same time. The others wait until one of these has finished.
 class CharacterOrdersAmountControlService final : public ICharacterOrdersAmountControlService, public IConfigRequester {
 public:
     CharacterOrdersAmountControlService(IConfigManager& configs, GameState& state, IEventRouter& events);
 
     void LoadConfigs() override;
-    // Hands out the places anew, when a level starts.
+    // Decides anew who can take orders. Called when a level starts.
     void Init();
 
     bool CanMakeOrder(const GameEntity& character) const override;

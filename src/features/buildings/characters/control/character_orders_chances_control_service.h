@@ -14,7 +14,7 @@ public:
     virtual float GetWeightByStock(const WeightedItem& order) const = 0;
 };
 
-// Makes an order less likely while the player lacks some of its ingredients.
+// Makes an order less likely if the player lacks some of its ingredients.
 class CharacterOrdersChancesControlService final : public ICharacterOrdersChancesControlService,
                                                    public IConfigRequester {
 public:

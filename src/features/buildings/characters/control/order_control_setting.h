@@ -7,12 +7,12 @@ namespace game {
 
 class IConfigManager;
 
-// A meta config of the form "true;2". A piece that is missing or can't be read is false, or 0.
+// A meta config in the form "true;2". If a part is missing or can't be read, it is false or 0.
 struct OrderControlSetting {
     bool IsEnabled = false;
     float Number = 0;
 
-    // None without such a record.
+    // Empty when there is no such record.
     static std::optional<OrderControlSetting> Read(const IConfigManager& configs, std::string_view id);
 };
 

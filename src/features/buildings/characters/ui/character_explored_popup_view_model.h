@@ -11,7 +11,7 @@ class GameEntity;
 class PopupRewardsAnimator;
 class RewardList;
 
-// Greets a character whom the player has just found, and shows what that brought. It has been granted by then.
+// Greets a character whom the player has just found, and shows the rewards for that, which have been granted already.
 class CharacterExploredPopupViewModel : public AnimatedWindowBase {
 public:
     std::string Icon;

@@ -18,7 +18,7 @@ class ICharacterOrdersAmountControlService;
 
 enum class CharacterBubbleState { None, PreOrder, InProgress, Ready, InCooldown };
 
-// Over a neighbour: what he would like to make, is making, or has made.
+// Over a neighbour: the order that he could make, is making, or has finished.
 class CharacterViewUI final : public StatefulViewUI<CharacterBubbleState> {
 public:
     struct BubblesData {

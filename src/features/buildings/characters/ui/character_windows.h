@@ -14,13 +14,13 @@ class News;
 class ShownWallet;
 class UIService;
 
-// Greets a character who has been found, and opens the orders.
+// Greets a character whom the player has found, and opens the orders window.
 class CharacterWindows {
 public:
     CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet,
                      const GameState& state, News& news);
 
-    // With that character's order selected; with null, the first.
+    // Selects this character's order, or with null the first one.
     void OpenOrders(EntityPtr character);
 
 private:

@@ -38,7 +38,7 @@ void OrdersButtonViewModel::OnStarted() {
     _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) {
         if (_products->IsIngredient(id)) UpdateOrdersButton();
     });
-    // A bell that was bought on another map has no flight to this button.
+    // If the boost was bought on another map, nothing flies to this button. So it must be shown here.
     _events->Get<LevelLoadedEvent>().Subscribe([this] { ActivateBoosterVisual(); }).AddTo(_subscriptions);
     UpdateOrdersButton();
     ActivateBoosterVisual();

@@ -25,7 +25,7 @@ class IEventRouter;
 class IWallet;
 class ProductService;
 
-// The HUD's way to the orders. It shows the most pressing thing that any neighbour has to offer.
+// The HUD's button that opens the orders. It shows what is most urgent among all neighbours.
 class OrdersButtonViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
     engine::Property<bool> CanStartOrder{this};
@@ -49,7 +49,7 @@ public:
 
     void OrdersButtonClick();
     void UpdateOrdersButton();
-    // The booster has arrived.
+    // Called when the booster has flown here.
     void ActivateBoosterVisual();
     void OnUpdate() override;
 
@@ -63,7 +63,7 @@ private:
     template <class... Events>
     void UpdateAfter();
 
-    bool manualBoostStateChange = false;  // the boost shows only once its booster has arrived
+    bool manualBoostStateChange = false;  // the boost isn't shown before its booster has flown here
     engine::Ref<engine::Animator> animator;
     std::string triggerName;
     GameState* _state = nullptr;

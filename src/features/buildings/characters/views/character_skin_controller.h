@@ -16,7 +16,7 @@ class SpriteRenderer;
 
 namespace game {
 
-// The root of one look of a character. Its animator (animators/neighbour.xml) lets him blink, work and doze.
+// The root of one look of a character. With its animator (animators/neighbour.xml), he blinks, works and sleeps.
 class CharacterSkinController final : public engine::Component {
 public:
     std::vector<engine::Ref<engine::SpriteRenderer>> Renderers;
@@ -26,7 +26,7 @@ public:
                 GreyMaterial)
 
     void SetLayer(engine::SortingLayer layer);
-    // Lighter keeps the look that it finds.
+    // For Lighter, the present material stays.
     void SetMaterial(VisualState state);
     void SetPhase(OrderPhase phase);
 };

@@ -12,7 +12,7 @@ namespace game {
 class DecorationCharacterViewModel;
 class GameEntityView;
 
-// A neighbour on the board. What he looks like is up to his decoration.
+// A neighbour on the board. His decoration shows what he looks like.
 class CharacterViewVisual final : public EntityViewVisual {
 public:
     void Init(GameEntityView& view) override;

@@ -13,7 +13,7 @@ class DecoratingWindows;
 class IDecoratingService;
 class IEventRouter;
 
-// The HUD's way to the looks. It opens the group that has last had news.
+// The HUD's button that opens the looks. It shows the group where something was new most recently.
 class DecoratingButtonViewModel final : public ViewModelBehaviour, public IGameUIInitializable {
 public:
     engine::Property<bool> IsWithMarker{this};

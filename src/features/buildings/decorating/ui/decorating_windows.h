@@ -13,15 +13,15 @@ class IDecoratingService;
 class IUiManager;
 class UIService;
 
-// The ways into the decorating window, and what tutorials ask of it.
+// Opens the decorating window, and answers the questions of tutorials about it.
 class DecoratingWindows final : public IDecoratingLessons, public ICharacterLooks {
 public:
     DecoratingWindows(IDecoratingService& decorating, UIService& ui, IUiManager& windows)
         : _decorating(decorating), _ui(ui), _windows(windows) {}
 
-    // Without an id: all groups of the map that the player is on.
+    // Without an id, it shows all groups on the player's map.
     void ShowGroup(std::string groupId);
-    // For one that the player has just bought: he sees at once what he has.
+    // Chooses a look that the player has just bought, so that he sees it at once.
     void PutOn(const DecorationConfig& look);
 
     std::string IconOf(const BaseGameConfig& character) const override;

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Beside the image of a neighbour: it shows him as the player has dressed him.
+// Stands beside the picture of a neighbour, and gives it the look that the player has chosen.
 class NeighbourDresser final : public engine::Component {
 public:
     void Construct(const ICharacterLooks& looks, const IConfigManager& configs) {
@@ -23,7 +23,7 @@ private:
             Owner().Get<engine::Image>()->Sprite = engine::SpriteRef(_looks->IconOf(*config));
     }
 
-    std::string _neighbour;  // his id
+    std::string _neighbour;  // the neighbour's id
     const ICharacterLooks* _looks = nullptr;
     const IConfigManager* _configs = nullptr;
 };

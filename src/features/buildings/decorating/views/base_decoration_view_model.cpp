@@ -22,7 +22,7 @@ void BaseDecorationViewModel::Construct(IEventRouter& events, IDecoratingService
     _map = map;
 }
 
-// It listens from here on, for its host may be used again after Dispose.
+// Subscribes here and not in the constructor, because Init can be called again after Dispose.
 void BaseDecorationViewModel::Init() {
     Dispose();
     auto follow = [this](const std::string& groupId) {
@@ -42,7 +42,7 @@ void BaseDecorationViewModel::Dispose() {
 void BaseDecorationViewModel::Sync() {
     Decoration shown = _decoratingService->GetActiveOrDefaultDecoration(_groupId);
     if (!shown.Config || shown.Config->Id == _currentId) return;
-    // First, because the opening comes back here.
+    // Set before the call below, which leads to this function again.
     _currentId = shown.Config->Id;
     if (shown.IsDefault() && !shown.IsOpen() && IsReadyToShow()) _decoratingService->OpenDecoration(shown.Config->Id);
     SyncVisual(shown).Forget();

@@ -21,7 +21,7 @@ class IAssetsFactory;
 class IDecoratingService;
 class IEventRouter;
 
-// Shows the chosen look of one group. Its host calls Init and Dispose.
+// Shows the chosen look of one group. The object that contains it calls Init and Dispose.
 class BaseDecorationViewModel : public ViewModelBehaviour, public IMapDecoration {
 public:
     void Construct(IEventRouter& events, IDecoratingService& decorating, IAssetsFactory& assets,
@@ -39,10 +39,10 @@ public:
 protected:
     virtual void OnConstruct() {}
     virtual engine::Task<> SyncVisual(Decoration decoration) = 0;
-    // Whether the player can see the place, so that its default counts as his.
+    // Whether the player can see this place, so that its default look becomes available to him.
     virtual bool IsReadyToShow() const = 0;
 
-    // A copy of the look's template. None when a newer look was asked for meanwhile, or this view has gone.
+    // Creates a copy of the look's template. Empty if another look was requested meanwhile, or this view was destroyed.
     engine::Task<engine::Ref<engine::Object>> LoadNewest(Decoration decoration, engine::Ref<engine::Object> parent);
     void OnDestroyed() override { Dispose(); }
 
@@ -61,7 +61,7 @@ private:
     int _loadsBegun = 0;
 };
 
-// A look that is one picture, for a template to bind.
+// For a look that consists of one picture, which a template can bind.
 class DecorationSpriteViewModel : public BaseDecorationViewModel {
 public:
     engine::Property<engine::SpriteRef> Decoration{this};

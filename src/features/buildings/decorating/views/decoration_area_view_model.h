@@ -16,12 +16,12 @@ class Area;
 class DecoratingUIService;
 class GameState;
 
-// Marks the root of a place's look.
+// Marks the root object of a place's look.
 class AreaSkinController final : public engine::Component {
     RECORD_FROM(engine::Component, AreaSkinController)
 };
 
-// The look of a place in the scenery. It is the player's to change once its area is unlocked.
+// The look of a place in the scenery. The player can change it when the area is unlocked.
 class DecorationAreaViewModel final : public BaseDecorationViewModel {
 public:
     int AreaIndex = 0;

@@ -18,7 +18,7 @@ namespace game {
 
 class CharacterSkinController;
 
-// The look of a neighbour. It remembers what it is told, and tells each new skin the same.
+// The look of a neighbour. When the skin changes, the new one gets the same states as the old one.
 class DecorationCharacterViewModel final : public BaseDecorationViewModel {
 public:
     void SetFront(engine::SortingLayer layer);

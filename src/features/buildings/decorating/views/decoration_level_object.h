@@ -19,7 +19,7 @@ class GameState;
 class IDecoratingService;
 struct GameUISettings;
 
-// A place whose look can be changed. A tap shows a bubble that leads to its page of the window.
+// A place whose look can be changed. A tap shows a bubble, which opens the page for this place.
 class DecorationLevelObject final : public LevelObjectView {
 public:
     void Construct(GameState& state, const GameUISettings& settings, IDecoratingService& decorating,

@@ -15,7 +15,8 @@ namespace game {
 class GameState;
 class MapController;
 
-// A bridge that stands once its area is unlocked. Its animation "StablesBridge" builds it, and ends with OnShowed.
+// A bridge that appears when its area is unlocked. The animation "StablesBridge" builds it, and calls OnShowed at its
+// end.
 class IslandDecorationBridge final : public LevelObjectView {
 public:
     static constexpr std::string_view ShowAnimationName = "StablesBridge";

@@ -10,7 +10,7 @@ namespace game {
 class GameState;
 struct CommandContext;
 
-// Ends the construction of a building of the zoo.
+// Ends the construction of a zoo building.
 struct FinishBuildingBuildCommand {
     EntityPtr Entity;
     RECORD(FinishBuildingBuildCommand, Entity)

@@ -13,7 +13,8 @@ class IEntityProcessor;
 class IEventProvider;
 struct CommandContext;
 
-// Spends an item as rating, which may raise the house by several ranks. Fails for an item that the house doesn't take.
+// Uses up an item to raise the house's rating. That may raise its rank several times. Fails for an item that the house
+// doesn't accept.
 struct UpgradeHouseCommand {
     EntityPtr PartEntity;
     EntityPtr HouseEntity;

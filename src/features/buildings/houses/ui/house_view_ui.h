@@ -37,7 +37,7 @@ enum class HouseBubbleState {
     CanUseSuperWorker,
 };
 
-// Over a house: its parts, its building time, then its rank and its goods.
+// Over a house: its parts, its construction time, and later its rank and goods.
 class HouseViewUI final : public StatefulViewUI<HouseBubbleState>, public IAddedResourcesAnchor {
 public:
     struct BubblesData {
@@ -57,7 +57,7 @@ public:
         _products = &products;
     }
 
-    // Beside finished goods, the stars stay.
+    // While finished goods are shown, the stars also stay.
     void Clear() override;
     engine::Vector2 AddedResourcesOffset() const override { return Bubbles.AddedResourcesBubble.Offset; }
     void ShowRatingChange(int previousRating);
@@ -72,7 +72,8 @@ private:
     void RefreshBubbles() override;
     void DestroyStateUI() override;
 
-    // The last that a ship wants, else the last that the player can make; null when there is none.
+    // The last goods in the house's list that a ship needs, or else the last that the player can make; null when there
+    // are none.
     const GoodsConfig* AdvertisedGoods() const;
     void ShowGoods(const engine::TemplateRef& source, Action onTap);
     void ShowStars();

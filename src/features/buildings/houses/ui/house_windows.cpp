@@ -28,7 +28,7 @@ using namespace engine;
 
 namespace {
 
-// So long a new house, or a new star on it, is seen before the window covers it.
+// For this long the player sees a new house, or its new star, before a window opens.
 constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
 constexpr int kBuiltPriority = Constants::UI::kOpening - 1;
@@ -49,7 +49,7 @@ HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, 
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
-    // At once: a house that was loaded with all its parts has no other celebration.
+    // A house that was loaded with all its parts isn't celebrated in any other way.
     ShowOnBoard(_ui, house, kHouseSeconds);
     _news.Tell(NewsKind::House, house->Id());
     return _entities.CollectBuiltHouseRewards(house->X(), house->Y());
@@ -65,7 +65,8 @@ GameActionPtr HouseWindows::ShowBuilt(const EntityPtr& house) {
     return _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority);
 }
 
-// The first spare part for a new house explains itself, until one has been used.
+// When the player makes his first spare part for a new house, this explains what it is for. It stops when he has used
+// one.
 void HouseWindows::OnMerge(const Entities& made) {
     for (const EntityPtr& house : _state.Entities) {
         auto isSpare = [&house](const EntityPtr& part) { return IsSparePartFor(*house, *part); };

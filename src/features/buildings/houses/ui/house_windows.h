@@ -18,7 +18,7 @@ class News;
 class ShownWallet;
 class UIService;
 
-// Celebrates a finished house and each new rank, and says what spare parts are good for.
+// Celebrates a finished house and each new rank, and explains what spare parts are for.
 class HouseWindows final : public IHouseWindows {
 public:
     HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IEventRouter& events,
@@ -36,7 +36,7 @@ private:
     UIService& _ui;
     ShownWallet& _wallet;
     News& _news;
-    std::set<std::string> _explained;  // houses, since the start
+    std::set<std::string> _explained;  // ids of houses, since the start of the game
     DisposableCollection _subscriptions;
 };
 

@@ -13,10 +13,10 @@ namespace game {
 
 enum class HousePartState { Disabled, Default, Prepared, Full };
 
-// One of the four slots of a house: empty, waiting for a part that is ready on the board, or filled.
+// One of the four places for parts in a house: it is empty, filled, or a fitting part waits on the board.
 class HousePartVisual final : public engine::Component {
 public:
-    engine::Ref<engine::SpriteRenderer> MainObject;  // the placed part
+    engine::Ref<engine::SpriteRenderer> MainObject;  // the part that was put in
     engine::Ref<engine::SpriteRenderer> DefaultPlatform;
     engine::Ref<engine::SpriteRenderer> PreparedPlatform;
     engine::Ref<engine::Object> PreparedObject;

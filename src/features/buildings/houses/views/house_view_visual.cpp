@@ -136,7 +136,8 @@ void HouseViewVisual::SetFront(bool isFront) {
     for (const auto& slot : Parts) slot->SetFront(isFront);
 }
 
-// Unlike an item, a house isn't dimmed for being inactive: its steps have looks of their own.
+// Other items are dimmed while they are inactive. A house isn't, because each step of its construction has its own
+// look.
 void HouseViewVisual::SetMaterial(SpriteRenderer& renderer) {
     const auto& materials = _settings->EntityMaterial;
     if (!Entity().IsAvailable()) return EntityViewVisual::SetMaterial(renderer);
@@ -152,7 +153,7 @@ void HouseViewVisual::SetHighlightState(bool isActive, bool resetScale) {
         _switchOff.Kill();
         Animator->SetEnabled(true);
         Animator->SetTrigger("Ready");
-    } else if (resetScale && !_switchOff.IsActive()) {  // else the drop has started an animation
+    } else if (resetScale && !_switchOff.IsActive()) {  // otherwise the drop has started another animation
         Animator->SetEnabled(false);
         VisualParent->SetLocalScale(kOne3);
         if (_isWorking) SetManufacturingState(true);
@@ -192,7 +193,7 @@ HouseViewUI* HouseViewVisual::HouseUI() const { return dynamic_cast<HouseViewUI*
 // ---- parts that fly in
 
 Vector3 HouseViewVisual::ExpectItem() {
-    // By those before it, so that two parts of one frame get a slot each.
+    // Counts the parts that are still flying, so that two parts in the same frame get different places.
     const int slot = std::min<int>(_visualElementCount + _flyingPartsCount++, std::ssize(Parts) - 1);
     return Parts[slot]->Owner().Position();
 }

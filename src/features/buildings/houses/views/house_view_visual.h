@@ -27,16 +27,17 @@ class HouseViewUI;
 class IConfigManager;
 class IEventRouter;
 
-// A house goes from its ghost to four slots, to a building site, to the finished building. Each step is hidden in the
-// animation "Switch", which asks for the new look when its dust is thickest.
+// A house is first a ghost, then has four places for parts, then becomes a building site, and at last the finished
+// building. The change from one look to the next is hidden by the dust in the animation "Switch", which calls for the
+// new look.
 class HouseViewVisual final : public EntityViewVisual, public IHouseViewVisual, public IItemReceiver {
 public:
     engine::Ref<engine::SpriteRenderer> Platform;
-    engine::Ref<engine::SpriteRenderer> SecondaryPlatform;  // the yard of the whole house
+    engine::Ref<engine::SpriteRenderer> SecondaryPlatform;  // the yard, when the house is complete
     std::vector<engine::Ref<HousePartVisual>> Parts;
     engine::Ref<engine::Object> MainObject;
-    engine::Ref<engine::Object> Scaffold;  // from the fourth part until it is finished
-    engine::Ref<engine::Object> Builders;  // while its timer runs
+    engine::Ref<engine::Object> Scaffold;  // shown from the fourth part until the house is finished
+    engine::Ref<engine::Object> Builders;  // shown while the timer is running
     engine::Ref<engine::Object> VisualParent;
     engine::Ref<engine::Animator> Animator;
     engine::Ref<engine::ParticleSystem> ManufacturingParticle;
@@ -69,14 +70,14 @@ public:
 
 private:
     void OnCleanup() override { _switchOff.Kill(); }
-    // True the first time, when it plays the switch.
+    // Plays the animation, and returns true, if it hasn't been played for this change yet.
     bool Switches(bool& hasPlayed);
     void ShowWhole(bool isShown);
     void SetSlots(HousePartState state);
     void ShowParts();
     void ShowSite();
     void ShowFinished();
-    // Then it goes on working, or rests.
+    // When the time is over, the house works or rests again.
     void PlayFor(std::string_view trigger, float seconds);
     int CountReadyParts() const;
     HouseViewUI* HouseUI() const;
@@ -85,7 +86,7 @@ private:
     IEventRouter* _events = nullptr;
     IConfigManager* _configs = nullptr;
     std::string _partId;
-    int _visualElementCount = 0;  // parts that have landed
+    int _visualElementCount = 0;  // the parts that have arrived
     int _flyingPartsCount = 0;
     bool _wasPrebuilt = false;
     bool _wasReadyToBuild = false;

@@ -11,7 +11,7 @@ class ProductResourceSourceBubbleInProgressOnTapViewModel;
 
 class ProductResourceSourcePopupUI final : public ProducerPopupUI {
 public:
-    // Keeps the countdown of a growing source running, and closes with it.
+    // Updates the countdown of a source while it grows, and closes the popup when that has ended.
     void UpdateUI() override;
 
 private:

@@ -33,7 +33,7 @@ void ProductResourceSourceViewUI::CreateBubbles(State state) {
     if (!IsOnBoard()) return;
     switch (state) {
         case State::None:
-        case State::InProgress: break;  // its picture shows that it grows
+        case State::InProgress: break;  // the source's own picture shows that
         case State::Ready: ShowHarvest(); break;
         case State::FinalIdle: ShowLastUse(); break;
         case State::FinalInProgress:

@@ -12,7 +12,7 @@ class ResourceSourceBubbleReadyViewModel;
 
 enum class ProductSourceBubbleState { None, Ready, InProgress, FinalIdle, FinalInProgress, FinalReady };
 
-// Over a fruit tree or a field: each harvest, and at the end its clearing.
+// Over a fruit tree or a field: each of its harvests, and in the end that it can be cleared.
 class ProductResourceSourceViewUI final : public StatefulViewUI<ProductSourceBubbleState> {
 public:
     struct BubblesData {
@@ -22,7 +22,7 @@ public:
     BubblesData Bubbles;
     RECORD_FROM(EntityViewUI, ProductResourceSourceViewUI, Bubbles)
 
-    // Only the last use costs energy, and so counts for an event.
+    // Shown only for the last use: only that costs energy, which counts for the event.
     void CreateLiveOpsUI() override;
 
 private:

@@ -10,7 +10,7 @@ namespace game {
 class GameEntityView;
 class GameState;
 
-// While a watering booster is dragged: the sources that it can serve shine, and all else turns grey.
+// While a watering booster is dragged, the sources on which it can be used shine, and everything else is grey.
 class ProductSourceHighlight final : public IProductSourceHighlight {
 public:
     explicit ProductSourceHighlight(GameState& state) : _state(state) {}

@@ -8,7 +8,7 @@ namespace game {
 
 class SuperWorkerTaskStarter;
 
-// Sends a super worker to its job.
+// Starts a super worker's task.
 struct AssignSuperWorkerCommand {
     EntityPtr Target;
     EntityPtr SuperWorker;

@@ -13,7 +13,7 @@ class GameState;
 class SuperWorkerTaskStarter;
 struct Worker;
 
-// For a source that needs several workers: one of the pool goes with the super worker.
+// For a source that needs several workers: a normal worker and a super worker work together.
 struct AssignWorkerAndSuperWorkerCommand {
     EntityPtr Target;
     EntityPtr SuperWorker;

@@ -23,7 +23,7 @@ Task<> AssignWorkersCommandHandler::Process(AssignWorkersCommand& command, const
     _state.DirtyStates.Add(entity, EntityDirtyState::Update);
     if (command.SpawnWorkerView) _state.WorkersToSpawn.push_back({entity, static_cast<int>(command.Workers.size())});
     _state.ViewsToUpdate.push_back({entity, ViewVisualUpdateMethod{}});
-    // Of the others nobody reports it, and it would stay in the save.
+    // Only these are sent to analytics later. For others, the entry would stay in the save for ever.
     if (IsResourceSourceType(entity->Type))
         _analyticsData.Data->WorkerAssignmentCombinations[entity->Index] = "free_worker";
     co_return;

@@ -13,7 +13,7 @@ class AnalyticsDataProvider;
 class GameState;
 struct Worker;
 
-// Sets workers of the pool to an entity's timer.
+// Lets workers run an entity's timer.
 struct AssignWorkersCommand {
     EntityPtr Entity;
     std::vector<std::shared_ptr<Worker>> Workers;

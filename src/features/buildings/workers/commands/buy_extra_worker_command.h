@@ -8,7 +8,7 @@ namespace game {
 class GlobalWorkerDataProvider;
 class ITimeService;
 
-// Moves the extra worker's end time. It charges nothing.
+// Changes how long the extra worker stays. It costs nothing.
 struct BuyExtraWorkerCommand {
     int Duration = 0;  // seconds from now
     RECORD(BuyExtraWorkerCommand, Duration)

@@ -42,7 +42,7 @@ namespace {
 
 constexpr char kFinishAction[] = "super_worker_finish";
 
-// The other kinds keep their time and wait for workers.
+// All other kinds keep the time that is left, and wait for workers.
 bool GoesOnWithoutWorkers(const GameEntity& entity) {
     using enum EntityType;
     return entity.Type == Stub || entity.Type == SourceGenerator || entity.Type == House ||
@@ -57,7 +57,7 @@ Task<> FinishSuperWorkerCommandHandler::Process(FinishSuperWorkerCommand& comman
     IUpdatableEntity& timer = *task.TargetUpdatable;
     SuperWorkerComponent& budget = *task.WorkerComponent;
 
-    // Meanwhile the target may have gone, or its own timer may have ended it.
+    // The target may no longer exist, or its own timer may have finished it.
     bool isLeftAlone = IsOnBoard(_state, target) && timer.IsActive && !IsTimerTended(_state, *target);
     bool isPaidOff = timer.TimeLeft <= 0;
     if (isLeftAlone && isPaidOff) FinishTimer(target);
@@ -100,7 +100,7 @@ void FinishSuperWorkerCommandHandler::BringBack(const EntityPtr& superWorker, co
     _state.DirtyStates.Add(superWorker, EntityDirtyState::Update);
 }
 
-// Not through IEntityProcessor: it has left the map already.
+// Not done with IEntityProcessor, because the super worker isn't on the map.
 void FinishSuperWorkerCommandHandler::Retire(const EntityPtr& superWorker) {
     LeaveBoard(_state, superWorker, std::nullopt);
     _analytics.EntitiesRemovedHandler(superWorker->Id(), 1, superWorker->IsActive, kFinishAction);

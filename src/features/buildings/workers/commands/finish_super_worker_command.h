@@ -22,7 +22,7 @@ class IEventProvider;
 struct CommandContext;
 struct SuperWorkerTask;
 
-// Ends a job whose final times are set: the super worker comes back with what is left, or leaves its reward.
+// Ends a super worker's task, whose result is known. He returns with the time that he has left, or leaves a reward.
 struct FinishSuperWorkerCommand {
     std::shared_ptr<SuperWorkerTask> Task;
     RECORD(FinishSuperWorkerCommand, Task)

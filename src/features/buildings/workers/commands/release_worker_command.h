@@ -11,7 +11,7 @@ class GameState;
 class IEntityCreator;
 struct Worker;
 
-// Frees a worker or an updatable whose time has run out.
+// Frees a worker or an updatable whose time is over.
 struct ReleaseWorkerCommand {
     std::shared_ptr<game::Worker> Worker;
     RECORD(ReleaseWorkerCommand, Worker)

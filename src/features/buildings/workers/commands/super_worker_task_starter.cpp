@@ -50,7 +50,7 @@ void SuperWorkerTaskStarter::Start(const EntityPtr& target, const EntityPtr& sup
 std::shared_ptr<IMapObject> SuperWorkerTaskStarter::TakeOffTheMap(GameEntity& superWorker, const GameEntity& target) {
     if (superWorker.View) _state.ViewsToRemove.push_back({superWorker.View, SuperWorkerDestroyMethod{target.View}});
     _map.RemoveObject(superWorker);
-    // An obstructed one had no cell to keep.
+    // If he was obstructed, he had no cell that could be reserved.
     if (_map.GetCell(superWorker.Position()).MapObject()) return nullptr;
     auto placeholder = std::make_shared<PlaceholderObject>(superWorker.Position());
     _map.PlaceObject(*placeholder, placeholder->Position(), true, false);

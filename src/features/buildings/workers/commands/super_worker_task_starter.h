@@ -14,7 +14,7 @@ class IMapObject;
 class IWorkerAssignmentService;
 class TimeCalculationService;
 
-// What both commands that send a super worker off have in common.
+// The common part of the two commands that start a super worker's task.
 class SuperWorkerTaskStarter {
 public:
     SuperWorkerTaskStarter(GameState& state, IEntityMap& map, TimeCalculationService& times,
@@ -24,7 +24,7 @@ public:
     void Start(const EntityPtr& target, const EntityPtr& superWorker);
 
 private:
-    // Gives what keeps its cell meanwhile.
+    // Returns the object that reserves his cell meanwhile.
     std::shared_ptr<IMapObject> TakeOffTheMap(GameEntity& superWorker, const GameEntity& target);
 
     GameState& _state;

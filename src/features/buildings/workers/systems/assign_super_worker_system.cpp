@@ -18,7 +18,7 @@ engine::Task<> AssignSuperWorkerSystem::AssignQueued() {
     BusyFlag::Raised busy(_busy);
     while (!_state.SuperWorkersToAssign.empty()) {
         SuperWorkerRequest request = TakeFirst(_state.SuperWorkersToAssign);
-        if (!request.Target->Get<IUpdatableEntity>().IsActive) continue;  // the time away has finished it
+        if (!request.Target->Get<IUpdatableEntity>().IsActive) continue;  // it has finished while the player was away
         AssignSuperWorkerCommand command{.Target = request.Target, .SuperWorker = request.SuperWorker};
         co_await _commands.Execute(std::move(command));
     }

@@ -9,7 +9,7 @@ namespace game {
 class GameState;
 class ICommandsProcessor;
 
-// Starts the queued jobs of super workers, late in the frame, when their views exist.
+// Starts the requested tasks of super workers. This is done late in the frame, when their views exist.
 class AssignSuperWorkerSystem final : public FrameTimeSystem<ExecutionOrder::PostProcess> {
 public:
     AssignSuperWorkerSystem(GameState& state, ICommandsProcessor& commands) : _state(state), _commands(commands) {}

@@ -11,12 +11,12 @@ namespace game {
 void SuperWorkerSystem::DoUpdate(float deltaTime) {
     auto& tasks = _state.SuperWorkerTasks;
     for (size_t i = tasks.size(); i-- > 0;) {
-        if (i >= tasks.size()) continue;  // the end of one job may end others
+        if (i >= tasks.size()) continue;  // when one task ends, others may end, too
         std::shared_ptr<SuperWorkerTask> task = tasks[i];
         SuperWorkerComponent& worker = *task->WorkerComponent;
         IUpdatableEntity& target = *task->TargetUpdatable;
 
-        // The player has paid for the rest meanwhile: none of it comes back, and the super worker keeps his time.
+        // The player has paid to finish the target. So nothing of its time is left, and the super worker keeps his own.
         if (target.IsActive && target.TimeLeft <= 0) {
             task->WorkerResultTime = worker.TimeLeft;
             task->TargetResultTime = 0;
@@ -24,14 +24,14 @@ void SuperWorkerSystem::DoUpdate(float deltaTime) {
         float work = task->WorkerSpeed * deltaTime;
         worker.TimeLeft -= work;
         worker.SpendTime += work;
-        // A plain timer counts beside the job. If that has ended the target's time, what the timer holds now is new.
+        // The target's own timer runs, too. If that has already ended, a new time may have begun, which must stay.
         if (target.IsActive) {
             target.TimeLeft -= work;
             if (worker.TimeLeft > 0 && target.TimeLeft > 0) continue;
             target.TimeLeft = task->TargetResultTime;
         }
 
-        // The results were fixed at the start, so the frames' lengths don't show in them.
+        // The results were calculated at the start, so that they don't depend on the length of the frames.
         worker.TimeLeft = task->WorkerResultTime;
         tasks.erase(tasks.begin() + i);
         _commands.Execute(FinishSuperWorkerCommand{task}).Forget();

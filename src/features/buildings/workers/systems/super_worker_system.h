@@ -7,7 +7,7 @@ namespace game {
 class GameState;
 class ICommandsProcessor;
 
-// Runs the jobs of super workers, only while the player watches.
+// Runs the tasks of super workers. They stop while the player is away.
 class SuperWorkerSystem final : public FrameTimeSystem<ExecutionOrder::Default> {
 public:
     SuperWorkerSystem(GameState& state, ICommandsProcessor& commands) : _state(state), _commands(commands) {}

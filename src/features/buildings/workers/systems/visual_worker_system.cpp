@@ -69,7 +69,7 @@ Task<Ref<WorkerView>> VisualWorkerSystem::SpawnFigure(EntityPtr entity, float de
 }
 
 void VisualWorkerSystem::RemoveFigure(const Ref<GameEntityView>& view) {
-    // Figures go with the view that they stand on.
+    // Figures are destroyed together with the view that they stand on.
     std::erase(_state.WorkerViews, nullptr);
     auto found =
         std::ranges::find_if(_state.WorkerViews, [&](const auto& figure) { return figure->EntityView == view; });

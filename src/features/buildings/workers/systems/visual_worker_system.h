@@ -15,7 +15,7 @@ class IMap;
 class WorkerView;
 struct WorkerAnimationData;
 
-// Puts the figures of workers onto entities and takes them off, by request.
+// Shows and removes the figures of workers on entities, as requested.
 class VisualWorkerSystem final : public ElapsedTimeSystem<ExecutionOrder::Visual + 1> {
 public:
     VisualWorkerSystem(GameState& state, IAssetsFactory& assets, IMap& map)
@@ -26,7 +26,7 @@ public:
 private:
     engine::Task<> DrainQueues();
     engine::Task<> SpawnPlaced(WorkerAnimationData data, EntityPtr entity, int count);
-    // None when the entity has no view.
+    // Empty when the entity has no view.
     engine::Task<engine::Ref<WorkerView>> SpawnFigure(EntityPtr entity, float delay);
     void RemoveFigure(const engine::Ref<GameEntityView>& view);
 

@@ -19,8 +19,8 @@ void WorkerSystem::DoUpdate(float elapsed) {
     UpdateUpdatables(elapsed);
 }
 
-// All who are done are found before any is released: a release sets the shared timer to 0, and its listeners may change
-// the lists.
+// First finds all workers whose time is over, and only then releases them: a release sets the shared timer to 0, and
+// listeners may change the lists.
 void WorkerSystem::UpdateWorkers(float elapsed) {
     _updatedEntities.clear();
     std::vector<std::pair<std::shared_ptr<Worker>, EntityPtr>> done;

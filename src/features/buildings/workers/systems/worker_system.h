@@ -12,7 +12,8 @@ class GameState;
 class ICommandsProcessor;
 struct Worker;
 
-// Counts down the timers of workers and updatables, time away included, and releases those that have run out.
+// Counts down the timers of workers and updatables, also for the time when the player was away. Releases those whose
+// time is over.
 class WorkerSystem final : public ElapsedTimeSystem<ExecutionOrder::Default> {
 public:
     WorkerSystem(GameState& state, ICommandsProcessor& commands) : _state(state), _commands(commands) {}
@@ -26,7 +27,7 @@ private:
 
     GameState& _state;
     ICommandsProcessor& _commands;
-    std::vector<int> _updatedEntities;  // the indexes counted down in this frame
+    std::vector<int> _updatedEntities;  // the indices of entities whose timer was changed in this frame
 };
 
 }  // namespace game

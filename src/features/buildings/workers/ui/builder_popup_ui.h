@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A tap on a super worker tells how long he can still work.
+// A tap on a super worker shows how long he can still work.
 class BuilderPopupUI final : public EntityPopupUI {
 private:
     void OnShow(const EntityPtr& entity) override;

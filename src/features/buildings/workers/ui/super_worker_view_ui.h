@@ -9,7 +9,7 @@ namespace game {
 
 enum class SuperWorkerBubbleState { None, Idle, InProgress };
 
-// Over a super worker who has spent some of his time: what is left of it.
+// Over a super worker who has used some of his time: how much is left.
 class SuperWorkerViewUI final : public StatefulViewUI<SuperWorkerBubbleState> {
 public:
     struct BubblesData {

@@ -18,7 +18,8 @@ class WorkerService;
 enum class WorkerPanelState { Disabled, Active, ActiveAndResetCount };
 ENUM_NAMES(WorkerPanelState, Disabled, Active, ActiveAndResetCount)
 
-// The free workers among all. While it is shown it also sends the extra worker home when his time is up.
+// Shows how many workers there are, and how many are free. It also ends the extra worker's time, but only while it is
+// shown.
 class WorkersPanelViewModel final : public ViewModelBehaviour, public IGameUIInitializable, public engine::IUpdated {
 public:
     engine::Property<int> FreeWorkerCount{this};
@@ -27,7 +28,7 @@ public:
 
     void Construct(GameState& state, WorkerService& workers, IEventRouter& events, IAppRouter& router);
     void Init() override { OnWorkerStatusChange(); }
-    // For the tutorial. The reset count holds until a worker changes.
+    // Called by the tutorial. The changed count is shown until a worker becomes busy or free.
     void SetActiveState(WorkerPanelState state);
     void AnimateIcon();
     engine::Task<> OnBonusWorkerClick();

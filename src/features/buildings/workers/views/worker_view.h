@@ -12,7 +12,7 @@ namespace game {
 
 class GameEntityView;
 
-// The figure of a worker at an entity: the root of the template "WorkerView".
+// The figure of a worker beside an entity. It is the root of the template "WorkerView".
 class WorkerView final : public engine::Component {
 public:
     engine::Ref<engine::Animator> Animator;
@@ -25,9 +25,9 @@ public:
 
     engine::Ref<GameEntityView> EntityView;
 
-    // Appears after so many seconds.
+    // It appears after so many seconds.
     void OnSpawn(float delay);
-    // Leaves, and then destroys its object.
+    // Plays its leaving, and then destroys its object.
     void Remove();
     void SetFront(bool isFront);
 

@@ -13,7 +13,7 @@ namespace game {
 class WorkerViewVisual final : public EntityViewVisual {
 public:
     void SetMaterial(engine::SpriteRenderer& renderer) override;
-    // His look follows his state alone.
+    // His look depends only on his state.
     void SetMaterial(engine::SpriteRenderer&, const engine::MaterialRef&) override {}
 
     RECORD_FROM(EntityViewVisual, WorkerViewVisual)

@@ -41,7 +41,7 @@ void InventoryViewModel::Init() {
     Clear();
     for (IngredientType type : {IngredientType::Product, IngredientType::Goods}) {
         for (const std::string& id : _products->GetCurrentAndPreviousIngredients(type)) {
-            // A source of both types names its product twice.
+            // Two recipes may list the same product.
             if (std::ranges::none_of(_items, [&](const auto& item) { return item->ResourceId == id; }))
                 AddItem(id, Tab::Ingredients);
         }

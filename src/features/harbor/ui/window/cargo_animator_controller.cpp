@@ -56,10 +56,10 @@ void CargoAnimatorController::FlyCollectedReward() {
         tab->Click();
         tab->PlayBounceAnimation();
     };
-    // The others wait on a board.
+    // Only currencies fly: other rewards wait on the board.
     if (_services->Wallet.HasCurrency(_waitingRewardId))
         _services->Flights.SendReceivedReward(Owner(), tab->Owner(), _view->Index, _waitingRewardId, open);
-    // The last reward is followed by new cargo at once, which the swap brings in.
+    // After the last reward the ship asks for new cargo at once. The slot then stays empty until PlaySwap shows it.
     _view->Panel = CargoState::Received;
     _view->IsManual = _view->ShipView->ShipData->State == ShipState::Loading;
 }
@@ -95,7 +95,7 @@ void CargoAnimatorController::PlayArrival() {
 void CargoAnimatorController::PlaySend() { _animator->SetTrigger("Leave"); }
 
 void CargoAnimatorController::PlaySwap() {
-    Remember();  // the new cargo is in the record already
+    Remember();  // the new cargo has been set already
     ChangeFace("Leave", swapDuration, "Spawn");
 }
 

@@ -32,7 +32,7 @@ public:
 
 private:
     void Remember();
-    // The old face leaves; so many seconds later the new one comes.
+    // Plays "leaving", and so many seconds later "coming".
     void ChangeFace(const char* leaving, float seconds, const char* coming);
     void PlayLoaded();
     void FlyCollectedReward();

@@ -29,10 +29,10 @@ public:
 
     void Construct(HarborWindowServices& services) { _services = &services; }
     void SetCargo(HarborCargoViewModel& slot);
-    // Its tail points at a slot, which may lie near the edge: the body stays on the screen.
+    // Points the bubble's tail at a slot, and keeps its body on the screen.
     void PointAt(engine::Vector3 slot, engine::Vector2 offset);
 
-    // What is missing is offered for gems first.
+    // Offers to buy what is missing for gems first.
     engine::Task<> LoadElement();
     void FindElement();
     void Dismiss();

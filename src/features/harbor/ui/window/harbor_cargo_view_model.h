@@ -14,7 +14,7 @@ class CargoAnimatorController;
 class HarborShipViewModel;
 struct HarborWindowServices;
 
-// Which of its faces a slot shows. Ready: it can be unlocked now.
+// What a slot shows. Ready: it can be unlocked now.
 enum class CargoState { None, Common, Full, Locked, Ready, Reward, Received };
 ENUM_NAMES(CargoState, None, Common, Full, Locked, Ready, Reward, Received)
 
@@ -28,17 +28,17 @@ public:
 
     engine::Property<CargoState> Panel{this};
     engine::Property<std::string> ProductIconPath{this};
-    engine::Property<int> Count{this};  // that it takes
+    engine::Property<int> Count{this};  // the units that the slot takes
     engine::Property<bool> CanAdd{this};
     engine::Property<std::string> RewardIconPath{this};
     engine::Property<int> RewardCount{this};
-    engine::Property<std::string> HouseIconPath{this};  // that a locked slot waits for
+    engine::Property<std::string> HouseIconPath{this};  // the house that unlocks the slot
 
     void Construct(HarborWindowServices& services) { _services = &services; }
     void Init(HarborShipViewModel& row, int index);
     const ShipCargoData& CargoData() const;
 
-    // Plays what has changed since the last look, or else shows the slot as it is.
+    // Plays what has changed since the last call, or else shows the slot as it is.
     void UpdateVisual();
     void ShowData();
     engine::Task<> ExpandCargo();

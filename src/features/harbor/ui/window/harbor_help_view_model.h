@@ -17,7 +17,7 @@ public:
     engine::Property<HarborPanels> CurrentPanel{this};
 
     void SetPanel(HarborPanels panel) {
-        CurrentPanel = HarborPanels::None;  // the steps begin anew, also when the page is shown already
+        CurrentPanel = HarborPanels::None;  // the steps begin anew, even if this page is shown already
         CurrentPanel = panel;
     }
 

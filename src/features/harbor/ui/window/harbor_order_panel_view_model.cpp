@@ -70,7 +70,7 @@ Task<> HarborOrderPanelViewModel::OnPress(Ref<HarborCargoViewModel> view) {
     if (!slot.IsOpened) {
         co_await harbor.OpenCargoSlot(ship, view->Index);
     } else if (ship->State == ShipState::Rewards && WaitingRewardOf(*ship, view->Index)) {
-        Pointers::Current().Taps.TurnPage();  // the next cargo comes to lie there
+        Pointers::Current().Taps.TurnPage();  // the next cargo will lie under the same finger
         co_await harbor.CollectReward(ship, OpenedSlotsBefore(*ship, view->Index));
     } else {
         co_return;

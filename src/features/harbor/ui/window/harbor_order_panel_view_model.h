@@ -24,7 +24,7 @@ class HarborViewModel;
 class IEventRouter;
 struct HarborWindowServices;
 
-// Lets a tutorial say which slots take taps, by their place in a row's CargoList. Without a list all do.
+// Lets a tutorial say which slots take taps, by their index in CargoList. With an empty list all slots do.
 class HarborOrderViewModelLocker {
 public:
     bool CanClickCargo(const HarborCargoViewModel& slot) const;
@@ -38,7 +38,7 @@ private:
 // Where the load panel stands for the slots of one row.
 struct CargoLoadPanelParameters {
     engine::Vector2 Offset;
-    bool IsReversed = false;  // below the slot
+    bool IsReversed = false;  // the panel stands below the slot
     RECORD(CargoLoadPanelParameters, Offset, IsReversed)
 };
 

@@ -45,10 +45,10 @@ public:
         _container = &container;
     }
     void Init(HarborOrderPanelViewModel& panel, ShipPtr ship);
-    // Plays what has changed since the last look, or else shows the ship as it is.
+    // Plays what has changed since the last call, or else shows the ship as it is.
     engine::Task<> UpdateVisual();
     void UpdateState();
-    // Makes the missing views: of slots that are open or can be opened, and a preview of the next.
+    // Makes the missing slots: those that are open or can be opened, and a preview of the next one.
     void SpawnCargo();
 
     engine::Task<> OpenShip();

@@ -24,9 +24,9 @@ public:
     engine::Property<bool> IsLocked{this};  // no finger reaches the window while a ship is launched or grows
 
     void Construct(HarborWindowServices& services) { _services = &services; }
-    // Each time that it opens.
+    // Called each time that the window opens.
     void UpdateData();
-    // Cancelled when it closes.
+    // Cancelled when the window closes.
     engine::CancelToken Token() const { return _opening ? _opening->Token() : engine::CancelToken(); }
 
     void SelectOrders();

@@ -25,7 +25,7 @@ void ShipAnimatorController::Init(HarborShipViewModel& row) {
 }
 
 Task<> ShipAnimatorController::UpdateVisual() {
-    _sending.Complete();  // whoever looks again sees it gone
+    _sending.Complete();  // a ship that is still leaving is gone at once
     if (const float delay = std::exchange(_delay, 0); delay > 0) {
         const Ref<ShipAnimatorController> self = *this;
         const CancelToken token = _row->ParentPanel->Window().Token();
@@ -80,7 +80,7 @@ void ShipAnimatorController::PlayArrive() {
 }
 
 void ShipAnimatorController::PlaySend() {
-    constexpr float kLastLook = 1;  // seconds in which the filled slots still stand
+    constexpr float kLastLook = 1;  // seconds in which the filled slots are still shown
     _ship->SetTrigger("Depart");
     ForEachSlot(&CargoAnimatorController::UpdateVisual);
     Play(kLastLook, [this] { ForEachSlot(&CargoAnimatorController::PlaySend); }, sendDelay, false);

@@ -17,12 +17,12 @@ namespace game {
 class CargoAnimatorController;
 class HarborShipViewModel;
 
-// Compares a ship with what it saw last time, also before the window was closed, and plays the difference.
+// Compares a ship with what it showed last time, even if the window was closed since, and plays the difference.
 class ShipAnimatorController final : public engine::Component {
 public:
     void Init(HarborShipViewModel& row);
     engine::Task<> UpdateVisual();
-    // The next look waits so long.
+    // The next UpdateVisual waits for so many seconds.
     void SetDelay(float seconds) { _delay = seconds; }
     void PlayOpen();
 
@@ -35,7 +35,8 @@ private:
     void PlayUpgrade();
     void PlaySwapState();
 
-    // The row is the animation's until the second step, which lasts so long; then it shows the ship as it is.
+    // Calls "step" after "delay" seconds. The row belongs to the animation for "duration" more, then shows the ship as
+    // it is.
     void Play(float delay, std::function<void()> step, float duration, bool locksWindow);
     void ShowArrival();
     void ForEachSlot(void (CargoAnimatorController::*play)());

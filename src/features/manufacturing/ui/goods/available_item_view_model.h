@@ -32,7 +32,7 @@ public:
 
     void Init(ManufacturingPopupViewModel& window, const GoodsConfig& goods);
     void SetIsActive(bool isActive);
-    // The lock springs open.
+    // Plays the lock springing open.
     void ShowActivate();
 
     void OnPointerDown(const engine::PointerEvent& pointer) override;

@@ -49,7 +49,7 @@ public:
     void Init(const GoodsConfig& goods, const IConfigManager& configs, const IWallet& wallet);
     void Clear() { _itemsRoot->DestroyChildren(); }
     void SetActive(bool isActive);
-    // From the goods.
+    // The bubble's distance from the goods.
     engine::Vector3 Offset() const { return _offset; }
 
     BOUND(Title, InventoryAmount, ProductionTime)
@@ -64,10 +64,11 @@ private:
     engine::Ref<engine::Animator> _animator;
 };
 
-// Takes the next press after a tap has opened the bubble, and passes it on to what lies below.
+// Covers the screen after a tap has opened the bubble. The next press closes the bubble, and goes on to what lies
+// below.
 class GoodsResourcesBubbleHideView : public engine::Component, public engine::IPointerDownHandler {
 public:
-    // Its listener hides this object.
+    // The listener hides this object.
     engine::Event<> Clicked;
 
     void OnPointerDown(const engine::PointerEvent& press) override;

@@ -38,7 +38,7 @@ public:
     void UpdateCurrentItem();
     void DisableCurrentItem();
     void RecalculateProductionTime();
-    // The goods fades in; its timer stands still meanwhile.
+    // The goods fade in; their timer stands still meanwhile.
     engine::Tween AnimateStartProduction();
     engine::Task<> SkipProductionTimerButtonClick();
 

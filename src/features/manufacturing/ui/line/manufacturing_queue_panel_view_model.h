@@ -22,9 +22,9 @@ public:
     void Clear() override;
 
     const std::vector<engine::Ref<QueueItemViewModel>>& QueueItems() const { return _items; }
-    // They begin hidden.
+    // New trays are hidden at first.
     void CreateMissingItems();
-    // Lays all trays out as the house has them now.
+    // Shows on the trays what the house has queued now.
     void SetQueuedGoods();
 
     RECORD_FROM(ViewModelBehaviour, ManufacturingQueuePanelViewModel, queueItemTemplate, queueItemsRoot)

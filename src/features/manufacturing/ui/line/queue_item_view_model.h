@@ -16,7 +16,7 @@ struct GoodsConfig;
 // A tray on the conveyor.
 class QueueItemViewModel : public ViewModelBehaviour {
 public:
-    // Hidden: its slot is closed, or holds the goods in progress or a finished one.
+    // Hidden: its slot is locked, or taken by the goods in progress or by finished ones.
     enum class ItemState { Missing, Idle, Filled, Hidden };
 
     const GoodsConfig* Config = nullptr;
@@ -28,7 +28,7 @@ public:
     ItemState State() const { return _state; }
     void SetState(ItemState state);
     void SetIsActive(bool isActive);
-    // Without the movement.
+    // Without an animation.
     void ForceSetIsActive(bool isActive);
     void PlayCreate();
     void PlayFill();

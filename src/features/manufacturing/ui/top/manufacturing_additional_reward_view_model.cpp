@@ -131,7 +131,7 @@ void ManufacturingAdditionalRewardViewModel::RememberShown(int progress) {
 
 void ManufacturingAdditionalRewardViewModel::TryPlayReward() {
     _mainWindow->AnimationInProgress = false;
-    // A travel that has just begun leaves the reward for the next opening.
+    // If the player has begun to travel, the reward is paid the next time that the window opens.
     if (!_manufacturing->IsOnLoadedLevel(*_house)) return;
     if (!IsRewardDue()) return RememberShown(_currentProgress);
     _audio->PlayDovoredoVaruRewardFilled();

@@ -22,8 +22,8 @@ class RewardsPopupHelper;
 struct ManufacturingComponent;
 struct ManufacturingRewardConfig;
 
-// The house's bar of rewards. It moves from what the player last saw to what the house has earned, and a level is paid
-// when it gets full: what a closed window didn't pay, the next opening does.
+// The house's bar of rewards. It moves from what the player last saw to what the house has earned. When it is full, the
+// reward is paid; if the window was closed before that, the next opening pays it.
 class ManufacturingAdditionalRewardViewModel : public ViewModelBehaviour, public IViewModelWithProgress {
 public:
     engine::Property<bool> HasReward{this};  // false past the last level of a house without a cycle

@@ -74,7 +74,7 @@ private:
     EntityChainService* _chains = nullptr;
 };
 
-// Its stars, the last one in part.
+// The stars of the house's rank, the last one partly filled.
 class HouseRankViewModel : public ViewModelBehaviour, public IManufacturingPanel, public IHasInitPanel {
 public:
     engine::ObservableList<RankItemViewModel> Stars;

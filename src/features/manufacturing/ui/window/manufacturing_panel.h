@@ -2,7 +2,7 @@
 
 #include "simulation/entities/entity_ptr.h"
 
-// What joins a panel to the manufacturing window. Each panel takes those that it needs.
+// How a panel gets what it needs of the manufacturing window. Each panel implements the interfaces that it needs.
 namespace game {
 
 class ManufacturingPopupViewModel;

@@ -155,7 +155,7 @@ bool ManufacturingPopupAnimationsController::ClearNextSlotAnim() {
     if (_arrivingItem) _arrivingItem->Owner().Destroy();
     if (!_slotTween.IsActive()) return false;
     _slotTween.Kill();
-    _nextSlot->PlayShow();  // it may have left already
+    _nextSlot->PlayShow();  // its leaving animation may have begun
     return true;
 }
 

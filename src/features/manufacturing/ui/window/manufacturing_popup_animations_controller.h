@@ -50,9 +50,9 @@ public:
     void PlayProgressCollect(const GameEntity& house, int progress);
     void PlayProgressBounce();
 
-    // The locked slot turns into a tray, which slides to its place. The slot has been opened before.
+    // The locked slot, which has been opened before this call, turns into a tray and slides to its place.
     void ShowNextSlotAnim(const QueueItems& items, const GameEntity& house, Callback onPlaced);
-    // Whether one was running.
+    // Stops that animation. False when none was running.
     bool ClearNextSlotAnim();
 
     void ShowAvailableItemUnlockAnim(AvailableItemViewModel& item);

@@ -79,7 +79,7 @@ void ManufacturingPopupViewModel::GoodsResourcesBubbleHideClickedHandler() {
 Task<> ManufacturingPopupViewModel::AddGoodsToQueue(const GoodsConfig* goods) {
     if (!ManufacturingService::CanAddToQueue(*_house)) co_return _toasts->ShowManufacturingNotEnoughQueueSlotsBubble();
 
-    // The purchase may outlast this window's hold on the house, and a travel the house itself.
+    // The callback holds the house itself: by the time of the purchase this window may show another house, or none.
     const BuyIngredientsPopupViewModel::Callback add = [manufacturing = _manufacturing, house = _house, goods] {
         manufacturing->AddToQueue(house, goods->Id).Forget();
     };

@@ -24,9 +24,9 @@ using namespace engine;
 void ManufacturingPopupViewModel::GoodsAddedToQueueHandler(const EntityPtr& house) {
     if (house != _house) return;
     StopSlotOpening();
-    if (Line().GoodsInProgress.empty()) return;  // it starts at once, and the start shows it
+    if (Line().GoodsInProgress.empty()) return;  // these goods start at once, and the start shows them
 
-    // Until the conveyor has moved on, the goods that is starting still has the first place.
+    // While the start animation runs, the goods that have started still take the first tray.
     const size_t place = Line().QueuedGoods.size() - (_animations->StartAnimationActive() ? 0 : 1);
     QueueItemViewModel& item = *QueueItems().at(place);
     item.Init(_catalogue->GetGoodsConfig(Line().QueuedGoods.back()));
@@ -56,7 +56,7 @@ void ManufacturingPopupViewModel::ManufacturingCompletedHandler(const std::strin
     if (Line().QueuedGoods.empty()) {
         inProgressViewModel->UpdateCurrentItem();
     } else {
-        inProgressViewModel->DisableCurrentItem();  // the next start brings it back
+        inProgressViewModel->DisableCurrentItem();  // the next start shows it again
     }
     CollectCompletedItem(false).Forget();
 }

@@ -8,12 +8,12 @@ namespace game {
 class AvailableItemViewModel;
 class ManufacturingPopupViewModel;
 
-// How a lesson confines the manufacturing window. Indices count its AvailableItems; an empty list allows all.
+// How a lesson limits the manufacturing window. Indices count its AvailableItems; an empty list allows all.
 class IManufacturingPopupLocker {
 public:
     virtual ~IManufacturingPopupLocker() = default;
 
-    // A drop then sells all the ingredients, also those that the player has.
+    // Dropping goods then sells all their ingredients, even those that the player has.
     virtual bool IsForceBuyIngredients() const = 0;
     virtual bool CanDragItem(const AvailableItemViewModel& item) const = 0;
     virtual bool CanClickItem(const AvailableItemViewModel& item) const = 0;

@@ -67,7 +67,7 @@ void ManufacturingPopupViewModel::HandleSlotOpeningFinished() {
 }
 
 void ManufacturingPopupViewModel::StopSlotOpening() {
-    // The new slot is open, though its item hasn't arrived. A running start ends with the same layout.
+    // The slot is open, though its tray hasn't arrived yet. If a start animation runs, it ends with the same call.
     if (_animations->ClearNextSlotAnim() && !_animations->StartAnimationActive()) queueViewModel->SetQueuedGoods();
     UpdateNextSlot();
 }

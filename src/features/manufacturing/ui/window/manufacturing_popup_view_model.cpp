@@ -99,7 +99,7 @@ void ManufacturingPopupViewModel::Init(EntityPtr house, bool fromHouseSwitch) {
     _manufacturing->ClearVisualData(_house).Forget();
     additionalRewardViewModel->Init(_house);
     if (!fromHouseSwitch) return;
-    // Counted, because a collection that fails leaves its goods on the shelf.
+    // The loop counts, because a collection that fails leaves its goods on the shelf.
     for (size_t left = Line().CompletedGoods.size(); left > 0; --left) CollectCompletedItem(true).Forget();
 }
 
@@ -122,7 +122,7 @@ void ManufacturingPopupViewModel::OnBeforeClose() {
     Clear();
 }
 
-// Not before, or the goods would be gone while the window is still seen.
+// The panels are cleared only now: earlier, the goods would vanish while the window is still seen.
 void ManufacturingPopupViewModel::OnWindowClose() { ClearPanels(); }
 
 void ManufacturingPopupViewModel::OnUpdate() {
@@ -131,7 +131,7 @@ void ManufacturingPopupViewModel::OnUpdate() {
         _goodsBubble->SetActive(false);
 }
 
-// The house and the gift have been saved with their level, and must not reach the next one.
+// The house and the gift are saved with their level, and must not reach the next one.
 void ManufacturingPopupViewModel::OnSubjectGone() {
     _gift->Discard();
     Close();

@@ -61,7 +61,7 @@ public:
                    ManufacturingHelperService& catalogue, RewardAnimationHelper& rewardFlights,
                    CharacterHelperService& characters, IShopWindows& shops);
 
-    // Coming from another house keeps the gift, and collects all that the new one has finished.
+    // With fromHouseSwitch it keeps the gift, and collects all that the new house has finished.
     void Init(EntityPtr house, bool fromHouseSwitch);
     void Clear();
 
@@ -72,14 +72,14 @@ public:
     ManufacturingGoodsPanelViewModel& GoodsPanel() const;
     ManufacturingPopupAnimationsController& AnimationsController() const;
     game::RewardObjectUIController& RewardObjectUIController() const;
-    // Of the house's neighbour, as dialogues know him.
+    // The dialogue's id of the neighbour who lives in the house.
     std::string CharacterKey() const;
 
     engine::Task<> MainHelpButtonClick();
     engine::Task<> HouseHelpButtonClick();
     engine::Task<> HouseButtonClick();
-    engine::Task<> ShowProgressBarTutorial();  // until it is closed
-    // Without gems it leads to the shop at once. The template binds the in-progress panel's instead.
+    engine::Task<> ShowProgressBarTutorial();  // returns when the help is closed
+    // Without enough gems it opens the shop. The template binds the button of the in-progress panel, not this one.
     engine::Task<> SkipProductionTimerButtonClick();
     void ShowPrevHouseButtonClick() { SwitchHouse(-1); }
     void ShowNextHouseButtonClick() { SwitchHouse(1); }
@@ -87,7 +87,7 @@ public:
     // ---- dragging a goods (manufacturing_popup_dragging.cpp)
     bool DragActive() const;
     void AvailableItemsPointerDownHandler(AvailableItemViewModel& item);
-    // After a tap without a drag, until the next one.
+    // Shows the recipe after a tap without a drag, until the next tap.
     void ShowRecipe(const AvailableItemViewModel& item);
     void AvailableItemDraggedHandler(AvailableItemViewModel& item, const engine::PointerEvent& pointer);
     void AvailableItemPointerReleasedHandler(AvailableItemViewModel& item, const engine::PointerEvent& pointer);
@@ -95,7 +95,7 @@ public:
 
     // ---- following the line (manufacturing_popup_line.cpp)
     engine::Task<> CollectCompletedItem(bool immediately);
-    // The gift shows the reward object that the service fills.
+    // Shows the service's reward object in the gift.
     void HoldGift();
 
     // ---- opening slots (manufacturing_popup_slots.cpp)
@@ -138,7 +138,8 @@ private:
     engine::Ref<SlotsDropPanelView> _slotsDropPanel;
     engine::Ref<GoodsResourcesBubbleViewModel> _goodsBubble;
     engine::Ref<GoodsResourcesBubbleHideView> _goodsBubbleHideView;
-    engine::Ref<engine::Object> _goodsBubbleReferenceTransform;  // dragged below it, the bubble goes
+    // the bubble hides when goods are dragged below this object
+    engine::Ref<engine::Object> _goodsBubbleReferenceTransform;
     engine::Ref<game::RewardObjectUIController> _gift;
     engine::Ref<ManufacturingPopupAnimationsController> _animations;
     engine::Ref<ManufacturingTitleViewModel> titleViewModel;
@@ -165,7 +166,7 @@ private:
     IShopWindows* _shops = nullptr;
 
     ManufacturingPopupLocker _locker{*this};
-    std::vector<IHasInitPanel*> _initPanels;  // parts of this window, which end with it
+    std::vector<IHasInitPanel*> _initPanels;  // parts of this window
     std::vector<IHasClearPanel*> _clearPanels;
     EntityPtr _house;
     engine::Tween _slotAttempt;

@@ -28,7 +28,7 @@ private:
 
 struct SetBattlePassLevelCommand {
     std::string ID;
-    int Level = 0;  // the index of the level reached
+    int Level = 0;  // the index of the level that was reached
     RECORD(SetBattlePassLevelCommand, ID, Level)
 };
 

@@ -24,15 +24,15 @@ public:
     BattlePassProgressListener(int selfIndex, IEventRouter& events) : _selfIndex(selfIndex), _events(events) {}
     virtual ~BattlePassProgressListener() = default;
 
-    // It counts from here on.
+    // From here on it counts.
     void Init(BattlePassProcessor& processor);
     void Dispose() { _subscriptions.Dispose(); }
-    // Which entities wear the pass's badge because of it.
+    // Which entities bear the pass's badge because of this listener.
     virtual BattlePassIndication::Listener Kind() const { return BattlePassIndication::Listener::Other; }
 
 protected:
     virtual void Subscribe(IEventRouter& events) = 0;
-    // The last cost goes for all levels beyond.
+    // Levels beyond the list cost as much as the last one.
     int GetCostByLevel(int level) const;
 
     BattlePassProcessor* _processor = nullptr;
@@ -50,12 +50,12 @@ public:
     BattlePassChainProgressListener(int selfIndex, IEventRouter& events, EntityChainService& chains)
         : BattlePassProgressListener(selfIndex, events), _chains(chains) {}
 
-    // Of a chain that counts, or of none.
+    // Whether the entity's chain counts for the pass. True for an entity without a chain.
     bool IsEntityListenable(std::string_view entityId) const;
     int GetProgress(const Entities& entities) const;
 
 protected:
-    // The points fly from the first. Gives those that counted.
+    // The points fly from the first entity. Gives how many points counted.
     int AddProgress(const Entities& entities) const;
     bool IsOfSuitableChain(std::string_view entityId) const;
 

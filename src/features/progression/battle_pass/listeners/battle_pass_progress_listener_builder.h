@@ -17,7 +17,7 @@ class BattlePassProgressListenerBuilder {
 public:
     explicit BattlePassProgressListenerBuilder(engine::Container& container) : _container(container) {}
 
-    // All that the pass names, or none.
+    // Creates all listeners that the pass names; when one fails, none.
     std::optional<BattlePassListeners> TryBuildListeners(const BattlePassCommonConfig& config) const;
 
 private:

@@ -15,7 +15,7 @@ protected:
     void Subscribe(IEventRouter& events) override;
 };
 
-// What is merged, and whatever else comes onto the board.
+// Counts merged items, and those that come onto the board in another way.
 class EntitiesCreateProgressListener final : public EntitiesMergeProgressListener {
 public:
     using EntitiesMergeProgressListener::EntitiesMergeProgressListener;
@@ -50,7 +50,7 @@ private:
     void Subscribe(IEventRouter& events) override;
 };
 
-// Its first cost for each unit of energy that a source asks.
+// Gives its first cost in points for each unit of energy that a source takes.
 class EnergySpentProgressListener final : public BattlePassProgressListener {
 public:
     EnergySpentProgressListener(int selfIndex, IEventRouter& events, IEnergyService& energy)

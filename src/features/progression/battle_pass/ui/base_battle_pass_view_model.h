@@ -15,7 +15,7 @@ public:
     RECORD_FROM(BaseLiveOpsWindow, BaseBattlePassViewModel, _battlePassViewModel)
 
 protected:
-    // At each opening, after the content.
+    // Called at each opening, after the content has been filled.
     void OnInit() override {}
     void OnBeforeClose() override;
     void OnWindowClose() override;
@@ -24,7 +24,7 @@ private:
     engine::Ref<BattlePassViewModel> _battlePassViewModel;
 };
 
-// Of a season.
+// The window of a season's pass.
 class MainBattlePassViewModel final : public BaseBattlePassViewModel {
     RECORD_FROM(BaseBattlePassViewModel, MainBattlePassViewModel)
 };

@@ -31,9 +31,9 @@ public:
     void Construct(RewardAnimationHelper& flights) { _flights = &flights; }
     void Init(const BattlePassProcessor& pass);
     void PlayRewardAnimation(engine::Object& source, const BattlePassReward& reward);
-    // The gift takes the object into which the pass's claims have gone.
+    // Puts the object that holds the claimed board items into the window's gift.
     void CacheRewardObject();
-    // It drops onto the board.
+    // The gift drops onto the board.
     void PlayClose();
 
     RECORD_FROM(engine::Component, BattlePassAnimator, RewardObjectController, _buyButtonAnimator)

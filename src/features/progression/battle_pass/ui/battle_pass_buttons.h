@@ -24,7 +24,7 @@ public:
     RECORD_FROM(BaseLiveOpsButtonWithProgressViewModel, BattlePassButtonViewModel)
 
 private:
-    // The live op whose time it shows; null when there is none.
+    // The live op whose remaining time the button shows; null when there is none.
     virtual const BaseLiveOpsProcessor* ChooseTimeKeeper(const BattlePassProcessor& pass);
     virtual void OpenWindow(UIService& ui) const;
     void OnInit() override;
@@ -39,7 +39,8 @@ private:
     DisposableCollection _subscriptions;
 };
 
-// On an event island it stands for the island too: it shows its time, and takes what flies to it.
+// On an event island this button also stands for the island: it shows the island's time, and the island's points fly to
+// it.
 class IslandBattlePassButtonViewModel final : public BattlePassButtonViewModel {
 public:
     void Construct(ILiveOpsesService& liveOpses) { _liveOpses = &liveOpses; }

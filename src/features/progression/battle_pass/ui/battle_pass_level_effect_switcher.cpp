@@ -10,7 +10,7 @@ namespace game {
 
 using namespace engine;
 
-// Only the cards in sight run their effects.
+// Runs the effects only of those cards that are in sight.
 class BattlePassLevelEffectSwitcher final : public Component {
     RECORD_FROM(Component, BattlePassLevelEffectSwitcher, _battlePassViewModel, _scroll)
 

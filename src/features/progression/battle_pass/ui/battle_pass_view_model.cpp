@@ -64,7 +64,7 @@ void BattlePassViewModel::Construct(Container& container, IConfigManager& config
 }
 
 void BattlePassViewModel::Init(const std::string& id) {
-    // The last opening may not have ended yet.
+    // The window may be opened again before it has closed completely.
     OnBeforeClose();
     _pass = _passes->TryGetProcessor(id);
     if (!_pass) return LogError("not found service with id " + id + "!");
@@ -113,7 +113,7 @@ void BattlePassViewModel::ShowMainData() {
     HasFinalReward = !(*FinalRewardIcon).empty();
 }
 
-// The first card with something to claim, else the one that is being worked for.
+// Scrolls to the first card with something to claim, or else to the level that the player is working for.
 void BattlePassViewModel::ScrollToWhatIsNext() {
     if (_levels.empty()) return;
     auto next =
@@ -140,7 +140,7 @@ void BattlePassViewModel::FillStepRoad(int count, int amount) { StepRoadFillAmou
 void BattlePassViewModel::OnUpdate() {
     if (!_pass) return;
     IsOver = HasEnded(_pass->Data().Status);
-    // At rest, the record's time is that of the next launch.
+    // Once the event has ended, TimeLeft counts down to its next launch.
     Timer = IsOver ? TimeSpan() : _pass->TimeLeft();
 }
 

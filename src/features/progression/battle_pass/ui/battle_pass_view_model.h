@@ -71,7 +71,7 @@ public:
     void OnUpdate() override;
     void OnInstructionClicked();
     void OnPaidInstructionClicked() { ShowHelp(kPaidTrackHelpPage).Forget(); }
-    // Once the pass is over, this offers its next level and claims what is left.
+    // If the pass is over, the window first offers the next level and claims what is left.
     void OnCloseButtonClicked();
     void OnBeforeClose();
     void OnWindowClose();

@@ -104,7 +104,7 @@ void BattlePassViewModel::ClaimUncollectedRewards() {
 
 void BattlePassViewModel::ClaimAllAndClose() {
     ClaimUncollectedRewards();
-    // The final reward is shown over this window, and may need its gift.
+    // The final reward is shown over this window, and may still need the window's gift.
     if (!TryPayFinalReward()) _window->Close();
 }
 

@@ -58,7 +58,8 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
         help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
     };
     auto isNews = [&pass] {
-        const bool isKnown = pass.Data().InstructionShowed || pass.Data().UniqueFinalRewardReceived;  // in any season
+        // in this season or an earlier one
+        const bool isKnown = pass.Data().InstructionShowed || pass.Data().UniqueFinalRewardReceived;
         return isKnown || !pass.IsPlayable() ? Presence::Gone : Presence::Here;
     };
     auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
@@ -103,7 +104,7 @@ GameActionPtr BattlePassWindows::ShowCompletedStep(const std::string& step) {
         window.Init(paid->Rewards().front().Amount, level, levels, type);
         window.PaidBefore = std::exchange(paid, {});
     };
-    // The earlier step comes first.
+    // Earlier steps get a higher priority.
     return _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, level - levels + Constants::UI::kReward);
 }
 

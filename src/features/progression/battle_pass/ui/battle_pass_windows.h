@@ -27,7 +27,7 @@ public:
 
 private:
     std::shared_ptr<GameAction> QueuePortrait(const BattlePassCommonConfig& pass, int priority);
-    // "pass_sand 3"
+    // The step is written as "pass_sand 3".
     std::shared_ptr<GameAction> ShowCompletedStep(const std::string& step);
 
     UIService& _ui;

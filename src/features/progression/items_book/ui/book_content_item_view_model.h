@@ -43,11 +43,11 @@ public:
 
     void Construct(IConfigManager& configs, ItemBookService& book, MapLevelDataProvider& mapLevel,
                    engine::Container& container);
-    // Once.
+    // Called once.
     void Init(const ItemsBookConfig& book, const EntityChainConfig& chain, const IconBetweenChainItems& arrows,
               bool highlightsLast);
     virtual void UpdateItems();
-    // After a gift of its chain has been taken.
+    // Called after the player has taken the gift of an item in this chain.
     virtual void OnRewardCollected() {}
     const EntityChainConfig& Chain() const { return *_chain; }
 
@@ -93,7 +93,7 @@ private:
     void UpdateDescription();
 
     const GameState* _state = nullptr;
-    // The side that the player has turned to. Until then: the description, once all gifts are taken.
+    // What the player has chosen to see. Until then it is the description if all gifts are taken, else the chain.
     std::optional<bool> _showsDescription;
 };
 

@@ -24,7 +24,7 @@ public:
     engine::Property<bool> IsSelected{this};
     engine::Property<std::string> ResourceIcon{this};
     engine::Property<bool> IsWithMarker{this};
-    // Those of its settings that fit whether it is selected.
+    // The colours of its settings for a selected or an unselected tab.
     engine::Property<engine::Color> BackgroundColor{this};
     engine::Property<engine::Color> IconColor{this};
     engine::Property<engine::Color> BorderColor{this};

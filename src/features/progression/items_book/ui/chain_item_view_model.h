@@ -24,7 +24,7 @@ public:
     engine::Property<bool> IsLocked{this};  // not found yet
     engine::Event<BaseChainItemViewModel&> RewardClicked;
 
-    // The gift for finding it waits on top of it.
+    // Whether the gift for finding this item waits on top of it.
     bool IsRewardAvailable() const { return _isRewardAvailable; }
     void SetIsRewardAvailable(bool isAvailable);
     void RewardClick() { RewardClicked(*this); }
@@ -39,7 +39,7 @@ protected:
 private:
     engine::Ref<engine::Skeleton> rewardGraphic;
     engine::Ref<engine::Object> rewardParent;
-    bool overrideSorting = true;  // the gift opens above the neighbours
+    bool overrideSorting = true;  // the opening gift is drawn above the neighbours
     engine::Ref<engine::Canvas> rewardCanvas;
     float claimAnimationDuration = 0;
 
@@ -59,7 +59,7 @@ public:
 // Its template is ui/chain_item.
 class ChainItemViewModel : public BaseChainItemViewModel {
 public:
-    engine::Property<bool> ShowLockedSprite{this};  // in place of its silhouette
+    engine::Property<bool> ShowLockedSprite{this};  // instead of the item's silhouette
     engine::Property<bool> IsLastInChain{this};
     engine::Property<bool> IsHighlighted{this};
     engine::Property<bool> IsWithValue{this};
@@ -70,13 +70,13 @@ public:
     engine::Property<bool> IsEntityCollectableProduct{this};
     engine::Property<bool> HasNextItem{this};
     engine::Property<bool> IsCharacter{this};
-    engine::Property<int> ItemIndex{this};     // how many follow it
+    engine::Property<int> ItemIndex{this};     // how many items follow it
     engine::Property<bool> IsActive{this};     // the view is in use
     engine::Property<bool> StandsAlone{this};  // the last of its chain, with a row to itself
 
     engine::SpriteRef NextItemArrowIcon() const { return _nextItemArrow->Icon; }
     void SetNextItemArrowIcon(engine::SpriteRef icon);
-    // Locked, open or with its gift, as the book has it.
+    // Shows the item as locked, found, or with its gift, according to the book.
     void ShowExploration(const ItemBookService& book, std::string_view loadedLevelId);
 
     BOUND(ShowLockedSprite, IsLastInChain, IsHighlighted, IsWithValue, IsWithResourceIcon, ResourceIcon, Value,

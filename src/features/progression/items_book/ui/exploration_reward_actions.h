@@ -25,7 +25,7 @@ public:
         : _book(book), _configs(configs), _commands(commands), _flights(flights) {}
 
     RewardEntry RewardOf(const std::string& entityId) const;
-    // Once. The reward flies from the source, if there is one.
+    // Pays only once for each item. The reward flies from sourceTransform, unless that is null.
     engine::Task<> CollectEntityExplorationReward(std::string entityId, engine::Ref<engine::Object> sourceTransform);
 
 private:

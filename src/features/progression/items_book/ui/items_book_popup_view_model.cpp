@@ -92,7 +92,7 @@ void ItemsBookPopupViewModel::SelectTab(std::string_view tabId, ScrollToRewardOp
     if (tab->IsBuilt()) ShowSelectedTab();
 }
 
-// Builds a little each frame, the selected tab first, so that a large book never stalls one.
+// Builds a few items in each frame, those of the selected tab first, so that a large book never makes the game stutter.
 void ItemsBookPopupViewModel::OnUpdate() {
     if (!_selectedTab) return;
     for (int made = 0; made < kInstantiatesPerFrame; ++made) {

@@ -31,7 +31,7 @@ public:
 
     void Construct(engine::Container& container, ExplorationRewardActions& findRewards, ItemBookService& book,
                    EntityChainService& chains, PlayerDataProvider& player);
-    // At each opening.
+    // Called at each opening.
     void Init();
     // Throws for an id that is no book of this map.
     void SelectTab(std::string_view tabId, ScrollToRewardOption scrollOption);
@@ -48,7 +48,7 @@ private:
     struct Tab {
         engine::Ref<BookTabItemViewModel> View;
         std::vector<const EntityChainConfig*> Chains;
-        std::vector<engine::Ref<BookContentItemViewModel>> Content;  // of the chains built so far
+        std::vector<engine::Ref<BookContentItemViewModel>> Content;  // for the chains that have been built so far
         engine::Vector2 ScrollPosition{0, 1};
 
         bool IsBuilt() const { return Content.size() == Chains.size(); }

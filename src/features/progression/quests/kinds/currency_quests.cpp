@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// About so much of one currency.
+// A quest for an amount of one currency.
 class CurrencyQuest : public Quest {
 public:
     using Quest::Quest;
@@ -49,7 +49,7 @@ public:
     using CurrencyQuest::CurrencyQuest;
 
 protected:
-    // What he can buy for it; with too little of it, where there is more.
+    // Leads to a ware that he can buy with this currency, or, if he has too little, to more of the currency.
     QuestLead AtHand() const override {
         const ResourcesShopItemConfig* ware =
             Context.Ways->Ware([this](const ResourcesShopItemConfig& item, const RewardEntry&) {
@@ -84,7 +84,7 @@ private:
             return thing.IsActive && (mine ? !mine->IsOnTimeout : thing.Type == EntityType::ResourceSource) &&
                    !IsUsedUp(thing) && TakesEnergy(thing);
         };
-        return Context.Ways->ToUse(takesEnergy, [](const GameEntity&) { return 0; });  // however much
+        return Context.Ways->ToUse(takesEnergy, [](const GameEntity&) { return 0; });  // any amount of energy counts
     }
     bool TakesEnergy(const GameEntity& source) const {
         return std::ranges::count(source.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
@@ -93,7 +93,7 @@ private:
 };
 QUEST_KIND(SpendEnergyQuest)
 
-// Its ids name shop items, or what they give. Without ids, whatever isn't free counts.
+// The ids name shop items, or what these give. Without ids, any item with a price counts.
 class BuyShopItemQuest final : public Quest {
 public:
     using Quest::Quest;

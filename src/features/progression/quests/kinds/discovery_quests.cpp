@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// About the one entity that ExtraData names, once.
+// A quest that is done once something has happened to the one entity that ExtraData names.
 class OneEntityQuest : public Quest {
 public:
     using Quest::Quest;
@@ -62,11 +62,11 @@ private:
 };
 QUEST_KIND(FindEntityQuest)
 
-// What there is to do for a house: a text each. None where it isn't about the house.
+// Which text tells the player his next step for this house. Empty when the lead doesn't belong to the house.
 std::string_view StepTowards(const HouseConfig& house, const QuestLead& lead) {
-    if (lead.Gift) return "gift";
-    if (!lead.Entity || lead.Wait >= QuestLead::kEndless) return {};
-    const GameEntity& thing = *lead.Entity;
+    if (lead.Gift()) return "gift";
+    if (!lead.Entity() || lead.Wait >= QuestLead::kEndless) return {};
+    const GameEntity& thing = *lead.Entity();
     if (thing.Id() == house.Id) return lead.Wait > 0 ? "built" : "start";
     if (!thing.IsActive) return lead.Wait > 0 ? "wait" : "fox";
     if (thing.Id() == house.PartID) return "part";
@@ -84,7 +84,7 @@ public:
     }
 
 private:
-    // One that is awake is known.
+    // An active house is explored already, so none on the board can help.
     QuestLead AtHand() const override { return {}; }
 
     void Subscribe() override {

@@ -26,7 +26,7 @@ QuestLead FinalQuest::AtHand() const {
 }
 
 void FinalQuest::Subscribe() {
-    // A claim raises the event too, but only the completion has its reward waiting.
+    // A quest that is claimed raises the event a second time, without a reward that waits.
     Listen<QuestStatusChangedEvent>(
         [this](const Quest& quest) { AddProgress(IsInSet(quest) && quest.HasRewardWaiting()); });
 }

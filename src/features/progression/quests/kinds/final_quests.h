@@ -4,12 +4,12 @@
 
 namespace game {
 
-// Closes a set of quests, and is made after them: it is done when they are.
+// A quest for finishing a whole set of quests. It is created after them.
 class FinalQuest : public Quest {
 public:
     using Quest::Quest;
 
-    // Counts those that were finished before it could hear of them.
+    // Counts the quests that were finished before this one listened.
     void CatchUp();
 
 protected:
@@ -31,7 +31,7 @@ private:
     const QuestList& Siblings() const override;
 };
 
-// Of the level that its ExtraData names.
+// The final quest of the bootcamp level that ExtraData names.
 class CompleteBootcampQuest final : public FinalQuest {
 public:
     using FinalQuest::FinalQuest;
@@ -45,7 +45,7 @@ private:
 };
 
 inline bool IsFinalDaily(const Quest& quest) { return dynamic_cast<const CompleteDailysQuest*>(&quest); }
-// 0 for a quest of another list.
+// 0 for a quest that isn't part of the bootcamp.
 int BootcampLevelOf(const Quest& quest);
 
 }  // namespace game

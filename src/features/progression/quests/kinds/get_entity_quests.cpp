@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// Counts the wanted items as they come into being, or wake up.
+// Counts the wanted items when they are created or activated.
 class ObtainQuest : public Quest {
 public:
     using Quest::Quest;
@@ -32,7 +32,7 @@ protected:
     }
 
     bool IsAbout(const GameEntityConfig& item) const override { return IsWanted(item.Id); }
-    // One that is awake already counts no more.
+    // An item that is active already doesn't count any more, so it is no target.
     QuestLead AtHand() const override { return {}; }
 };
 

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// Something is done to the listed items; without a list, to any.
+// A quest for doing something with the listed items, or with any item when there is no list.
 class ItemQuest : public Quest {
 public:
     using Quest::Quest;
@@ -29,12 +29,12 @@ public:
     using ItemQuest::ItemQuest;
 
 private:
-    // A building site waits for its parts, and a seedling needs no worker.
+    // Only parts that a worker activates: a building site needs its parts first, and seedlings need no worker.
     bool IsAbout(const GameEntityConfig& item) const override {
         const auto* part = dynamic_cast<const StubConfig*>(&item);
         return part && part->ActivationResource == Constants::kWorkersID && IsListed(item);
     }
-    // One that is awake has been built.
+    // What is active has been built already, so it is no target.
     QuestLead AtHand() const override { return {}; }
 
     void Subscribe() override {

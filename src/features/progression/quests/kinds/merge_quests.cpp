@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// Counts merges; with ids, those that make one of them.
+// Counts merges. With ids, only those that create one of these items.
 class MergeQuest : public Quest {
 public:
     using Quest::Quest;
@@ -21,7 +21,7 @@ public:
 protected:
     QuestLead AtHand() const override { return ToMergeOf(kSmallestMerge, QuestHelp::Merge); }
     bool IsAbout(const GameEntityConfig& item) const override { return ContainsOrEmpty(_entityIds, item.Id); }
-    // Else to what brings the pieces, or to an explanation.
+    // Leads to items that can be merged, or else to something that gives such items, or else to the help.
     QuestLead ToMergeOf(size_t size, QuestHelp help) const {
         auto isAbout = [this](const GameEntityConfig& item) { return IsAbout(item); };
         if (QuestLead group = Context.Ways->ToMerge(size, isAbout)) return group;
@@ -43,7 +43,7 @@ private:
 };
 QUEST_KIND(MergeQuest)
 
-// Its ids only guide the search.
+// All big merges count, whatever the ids say: these only choose where to lead the player.
 class BigMergeQuest final : public MergeQuest {
 public:
     using MergeQuest::MergeQuest;

@@ -24,8 +24,8 @@ private:
         });
     }
 
-    // A story quest raises the event twice at its end; the second time it has been paid. One that was done when
-    // it came raises it once more.
+    // At the end of a story quest the event is raised twice, and a third time if the quest was complete from the start.
+    // It counts once, when the reward has been paid.
     void Subscribe() override {
         Listen<QuestStatusChangedEvent>([this](const Quest& quest) {
             AddProgress(&quest != this && quest.Data->Type == QuestType::Progress && quest.IsFinished() &&
@@ -37,7 +37,7 @@ private:
 };
 QUEST_KIND(CompleteProgressQuestsQuest)
 
-// The days of the player's streak, from the one on which it was given. A missed day takes them away.
+// Counts how many days in a row the player has come since he got this quest. When he misses a day, the count falls.
 class PlayForDaysQuest final : public Quest, public IManualUpdatableQuest {
 public:
     using Quest::Quest;
@@ -49,7 +49,10 @@ public:
     }
 
 private:
-    QuestLead AtHand() const override { return QuestHelp::DaysInARow; }
+    QuestLead AtHand() const override {
+        constexpr float kADay = 24 * 3600;
+        return QuestLead(QuestHelp::DaysInARow).After(kADay);
+    }
 
     void Subscribe() override {
         const Json* saved = Data->CustomData.Find("StartingDay");

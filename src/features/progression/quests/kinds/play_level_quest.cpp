@@ -29,7 +29,7 @@ QuestLead PlayLevelQuest::AtHand() const {
 }
 
 void PlayLevelQuestBacktrace::Activate() {
-    // No quest asks for more, and until one comes every start adds to the save.
+    // No quest asks for more visits. Until one is given, each start of the game would add to the save.
     constexpr int kMostVisits = 100;
     auto record = [this](const std::string& levelId) {
         if (levelId.empty() || std::ranges::count(_loadedLevels, levelId) >= kMostVisits) return;
@@ -44,7 +44,7 @@ void PlayLevelQuestBacktrace::Restore(const std::vector<std::string>& saved) {
 }
 
 void PlayLevelQuestBacktrace::Credit(PlayLevelQuest& quest) {
-    if (_loadedLevels.empty()) return;  // at the start, those in the save are still to be restored
+    if (_loadedLevels.empty()) return;  // the first load comes before RestoreData
     for (const std::string& levelId : std::exchange(_loadedLevels, {}))
         quest.AddProgress(std::ranges::count(quest.MapIds, levelId) > 0);
     ClearData();

@@ -11,17 +11,18 @@ namespace game {
 
 struct QuestConfig;
 
-// What the kinds share.
+// What several kinds of quests use.
 
 using QuestIds = std::vector<std::string>;
 
-// ExtraData, cut at every ";". None for an empty one.
+// The ids in ExtraData, separated by ";". Empty when it is empty.
 QuestIds GetIDs(const QuestConfig& config);
 bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id);
 
-// Its last run is done: the next tap clears it away, and is no use of it. A mine only rests then.
+// Whether a source has finished its last run, so that the next tap removes it and doesn't count as a use. Never true
+// for a mine, which only rests then.
 bool IsUsedUp(const GameEntity& source);
-// Where the first of them goes on that isn't finished, and can be led on.
+// Where to go on with the first quest that fits, isn't finished, and has a next step.
 QuestLead LeadOfFirstOpen(const QuestList& quests, engine::FunctionRef<bool(const Quest&)> fits);
 
 }  // namespace game

@@ -9,7 +9,7 @@
 namespace game {
 
 struct QuestKind {
-    std::string_view Name;  // what QuestConfig::Class says
+    std::string_view Name;  // the value of QuestConfig::Class
     std::shared_ptr<Quest> (*Create)(QuestContext& context);
 };
 
@@ -20,7 +20,7 @@ bool RegisterQuestKind(std::string_view name) {
     return true;
 }
 
-// Below a class from Quest: configs can name it from now on.
+// Put this below a class derived from Quest, and configs can name that class.
 #define QUEST_KIND(Kind) [[maybe_unused]] static const bool kIs##Kind##Known = RegisterQuestKind<Kind>(#Kind);
 
 // Null for an unknown name.

@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// About the listed sources of some types; without a list, about all of these types.
+// A quest for using the listed sources, or, without a list, all sources of certain types.
 class SourceQuest : public Quest {
 public:
     using Quest::Quest;
@@ -84,7 +84,7 @@ public:
     using SourceQuest::SourceQuest;
 
 private:
-    // To the one with the fewest uses left.
+    // Leads to the source with the fewest uses left.
     QuestLead AtHand() const override {
         return Context.Ways->ToUse(
             [this](const GameEntity& source) { return source.IsActive && IsAbout(*source.Config); },

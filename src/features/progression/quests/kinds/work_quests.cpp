@@ -29,7 +29,7 @@ public:
     using Quest::Quest;
 
 private:
-    // Nobody is sent to a harvest, and seedlings need but a little energy.
+    // Harvesting needs no workers, and seedlings need only a little energy.
     bool IsAbout(const GameEntityConfig& item) const override {
         const std::optional<EntityType> type = EntityTypeOf(item);
         return type && (IsResourceSourceType(*type) || IsMineType(*type));
@@ -50,20 +50,20 @@ private:
 };
 QUEST_KIND(AssignWorkersQuest)
 
-// Counts only one whose time is used up.
+// Counts a beaver only when all his working time is used up.
 class UseSuperWorkerQuest final : public Quest {
 public:
     using Quest::Quest;
 
     std::string TextFor(const QuestLead& lead) const override {
-        const bool isAboutHim = lead.Wait > 0 || (lead.Entity && lead.Entity->Type == EntityType::Builder);
+        const bool isAboutHim = lead.Wait > 0 || (lead.Entity() && lead.Entity()->Type == EntityType::Builder);
         return isAboutHim || !FirstOfType(Context.State, EntityType::Builder) ? Config->Description
                                                                               : "quest_beaver_idle";
     }
 
 private:
     bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Builder; }
-    // To the one who is through soonest.
+    // Leads to the beaver with the least working time left.
     QuestLead AtHand() const override {
         constexpr float kStep = 60;
         return Context.Ways->ToUse([this](const GameEntity& thing) { return IsAbout(*thing.Config); },
@@ -98,7 +98,7 @@ class ManufactureGoodsQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    // Or he wonders why he is led to the oven for something else.
+    // While no house of his knows the recipe, the player is led to make other goods. This text tells him why.
     std::string TextFor(const QuestLead&) const override {
         auto makesIt = [this](const GameEntity& house) {
             const auto* config = dynamic_cast<const HouseConfig*>(house.Config);

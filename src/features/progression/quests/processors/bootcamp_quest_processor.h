@@ -6,7 +6,8 @@ namespace game {
 
 struct BootcampQuestConfig;
 
-// A beginner's course: a fixed set for each level that the player reaches. All stay until the final reward.
+// Quests for beginners: a fixed set for each level that the player reaches. All of them stay listed until the final
+// reward is taken.
 class BootcampQuestProcessor final : public QuestProcessor {
 public:
     explicit BootcampQuestProcessor(QuestLedger& ledger) : QuestProcessor(ledger, QuestType::Bootcamp) {}

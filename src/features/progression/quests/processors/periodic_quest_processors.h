@@ -10,10 +10,10 @@ class ITimeService;
 struct DailyQuestParametersConfig;
 struct WeeklyQuestParametersConfig;
 
-// A set of quests drawn by difficulty, which the next draw replaces whole, done or not.
+// A set of quests drawn by difficulty. The next draw replaces the whole set, finished or not.
 class PeriodicQuestProcessor : public QuestProcessor {
 public:
-    // Below it the player has none.
+    // Below this level the player gets none of these quests.
     int MinPlayerLevel() const { return _minPlayerLevel; }
 
 protected:
@@ -21,7 +21,7 @@ protected:
 
     template <class Row>
     void ReadRows(std::string_view maxDifficultyKey);
-    // Takes the old set away. Null when no row is meant for the player's level.
+    // Removes the old set, and picks a row for the player's level. Null when there is none.
     template <class Row>
     const Row* DrawRow();
     template <class Config, class Row>

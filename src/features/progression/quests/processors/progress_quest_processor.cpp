@@ -34,7 +34,7 @@ void ProgressQuestProcessor::SetConfigs() {
                                   [](const auto* config) { return !config->StartDialogueId.empty(); });
 }
 
-// May run inside itself: a quest can be done the moment it is made.
+// This may be called again while it runs: a quest can be complete as soon as it is created.
 void ProgressQuestProcessor::AddQuests() {
     for (const ProgressQuestConfig* config : _progressQuestConfigs) {
         if (config->LevelId != Ledger.MapLevel.Data->LevelId || IsFinished(config->Id) || IsGiven(config->Id)) continue;
@@ -43,7 +43,8 @@ void ProgressQuestProcessor::AddQuests() {
     _maySendOnErrand = true;
 }
 
-// Land under fog waits for a level, and he for it. One errand at a time is enough.
+// Land under fog can only be opened after a level-up, so a quest for it isn't counted. One errand at a time is enough,
+// even if the player has to wait for it.
 bool ProgressQuestProcessor::HasSomethingToDo() const {
     constexpr float kLongWait = 60;  // seconds
     return std::ranges::any_of(ActiveQuests, [](const QuestPtr& quest) {
@@ -52,7 +53,7 @@ bool ProgressQuestProcessor::HasSomethingToDo() const {
     });
 }
 
-// Of those for his level, the one that he has done longest ago.
+// Gives the errand for the highest level that he has reached; of several, the one he has done longest ago or never.
 void ProgressQuestProcessor::GiveErrand() {
     std::vector<std::string>& finished = Ledger.Saved().ProgressData.FinishedQuestIDs;
     auto isForHim = [this](const ErrandQuestConfig* errand) {
@@ -74,7 +75,7 @@ bool ProgressQuestProcessor::IsFinished(const std::string& id) const {
     return std::ranges::count(Ledger.Saved().ProgressData.FinishedQuestIDs, id) > 0;
 }
 
-// By the save, which also knows those that are still to be restored.
+// Asks the save, because some quests may not be restored yet.
 bool ProgressQuestProcessor::IsGiven(const std::string& id) const {
     return std::ranges::any_of(SavedQuests(), [&id](const auto& data) { return data->ID == id; });
 }
@@ -134,7 +135,7 @@ void ProgressQuestProcessor::AutoCompleteQuests() {
 
 void ProgressQuestProcessor::CompleteTiedQuests() {
     if (_completedQuests.empty()) return;
-    // By index: a completion may add more. One that a travel has released meanwhile is passed over.
+    // By index, because completing a quest may add more. A quest that was released by a travel is skipped.
     for (size_t i = 0; i < _questsToAutoComplete.size(); ++i) {
         QuestPtr quest = _questsToAutoComplete[i].lock();
         if (std::ranges::count(ActiveQuests, quest) > 0) CompleteQuest(quest);
@@ -144,7 +145,7 @@ void ProgressQuestProcessor::CompleteTiedQuests() {
     DropFinishedQuests();
 }
 
-// Those that were done before they were on the lists.
+// Removes quests that were complete before they were added to the lists.
 void ProgressQuestProcessor::DropFinishedQuests() {
     std::erase_if(ActiveQuests, [](const QuestPtr& quest) { return quest->IsFinished(); });
     if (std::erase_if(SavedQuests(), [](const auto& data) { return data->Status == QuestStatus::Finished; }) > 0)

@@ -13,7 +13,7 @@ class QuestBacktrace;
 struct ErrandQuestConfig;
 struct ProgressQuestConfig;
 
-// The story: a quest comes as soon as what it requires is there, and pays the moment it is done.
+// The story's quests. Each is given as soon as its requirements are met, and pays when it is complete.
 class ProgressQuestProcessor final : public QuestProcessor {
 public:
     ProgressQuestProcessor(QuestLedger& ledger, PlayerDataProvider& player, NewsDataProvider& news,
@@ -29,10 +29,10 @@ public:
 
     void SetConfigs() override;
     void AddQuests() override;
-    // Before the next frame.
+    // Done before the next frame.
     void LookForErrand() { _maySendOnErrand = true; }
     void AutoCompleteQuests() override;
-    // Those of other maps stay in the save as they are.
+    // Quests of other maps stay in the save, unchanged.
     void RestoreQuest(std::shared_ptr<QuestData> data) override;
     bool IsQuestReady(const ProgressQuestConfig& config) const;
 
@@ -51,7 +51,7 @@ private:
     bool IsGiven(const std::string& id) const;
     bool HasSomethingToDo() const;
     void GiveErrand();
-    // Those that end with one that was just completed.
+    // Completes the quests whose InstantCompleteQuestId was just completed.
     void CompleteTiedQuests();
     void DropFinishedQuests();
     void Report(const QuestConfig& config, bool isComplete) const;
@@ -64,7 +64,7 @@ private:
     engine::All<QuestBacktrace> _backtracers;
     std::vector<const ProgressQuestConfig*> _progressQuestConfigs;  // without the errands
     std::vector<const ErrandQuestConfig*> _errands;
-    bool _maySendOnErrand = false;              // since the last AutoCompleteQuests
+    bool _maySendOnErrand = false;              // an errand may be given at the next AutoCompleteQuests
     std::vector<std::string> _completedQuests;  // since the last AutoCompleteQuests
     std::vector<std::weak_ptr<Quest>> _questsToAutoComplete;
 };

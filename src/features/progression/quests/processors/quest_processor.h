@@ -16,22 +16,22 @@ public:
     QuestList ActiveQuests;
 
     virtual void SetConfigs() = 0;
-    // Gives those that are due.
+    // Gives the player the quests that are due.
     virtual void AddQuests() = 0;
     virtual void AutoCompleteQuests() {}
     virtual void RestoreQuest(std::shared_ptr<QuestData> data);
 
     // Null when no such quest is active.
     QuestPtr GetQuest(std::string_view id) const;
-    // Null, and reported, when it can't be made. It isn't started.
+    // Null, and logged, when it can't be made. The quest isn't started.
     QuestPtr CreateQuest(const std::string& id);
-    // One that no record describes. It is gone after the next load.
+    // Creates a quest without a record. It is gone after the next load.
     QuestPtr CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config);
     void StartQuest(QuestPtr quest);
     void CompleteQuest(QuestPtr quest);
-    // Pays whether or not it has paid before. Gives what QuestLedger::Grant does.
+    // Pays even if the quest has been paid before. Returns the same as QuestLedger::Grant.
     std::shared_ptr<RewardObject> ReceiveReward(QuestPtr quest);
-    // The live quests only: their records stay in the save.
+    // Removes the live quests only: their records stay in the save.
     void ReleaseQuests();
 
 protected:

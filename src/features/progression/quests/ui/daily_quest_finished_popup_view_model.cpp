@@ -40,7 +40,8 @@ void DailyQuestFinishedPopupViewModel::AddQuests(std::span<const QuestConfig* co
     _closeTween = engine::After(_selfCloseTime, [this] { Close(); }).BoundTo(*this);
 }
 
-// Below the counters over the board, at the lower edge over a window, which may open meanwhile.
+// Over the board it stands below the counters. Over a window, which may open meanwhile, it stands at the lower edge, to
+// keep the window's title free.
 void DailyQuestFinishedPopupViewModel::KeepOffTitles() {
     constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0}, kBelowCounters{0, -250}, kAboveEdge{0, 24};
     const bool isOverWindow = _windows->IsShown();

@@ -20,7 +20,7 @@ public:
     engine::Property<std::string> Name{this};
 
     void Init(const QuestConfig& quest, DailyQuestFinishedPopupViewModel& parentView);
-    // Its animation calls this.
+    // Called by its animation.
     void SendParticle();
 
     BOUND(Icon, Name)
@@ -31,7 +31,7 @@ private:
     engine::Ref<DailyQuestFinishedPopupViewModel> _parentView;
 };
 
-// Names the daily quests that have just been finished, over the board, and goes by itself.
+// Tells over the board which daily quests have just been finished, and closes by itself.
 class DailyQuestFinishedPopupViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     void Construct(UIAnimationsManager& flights, UIBackgroundService& windows) {
@@ -39,7 +39,7 @@ public:
         _windows = &windows;
     }
     void Init(std::span<const QuestConfig* const> quests);
-    // While it is shown. Its time begins anew.
+    // Adds quests while it is shown, and starts its time anew.
     void AddQuests(std::span<const QuestConfig* const> quests);
     void SendParticle(engine::Object& particleSource);
 

@@ -63,13 +63,13 @@ public:
 private:
     void Show(const QuestLead& lead);
     void ListenToMoves(IEventRouter& events);
-    // Unless he plays on himself.
+    // Shows the next target, unless the player has gone on by himself.
     engine::Task<> GoOnOnceLanded();
-    // Stands in the middle between two cells, for the view to fly to.
+    // An object in the middle between the thing and the cell, for the camera to move to.
     engine::Object& MiddleOf(const GameEntity& dragged, engine::Vector2Int to);
-    // That floats where a finger would touch it, or null.
+    // The gift that floats over the point where a finger would touch the entity; null when there is none.
     std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const;
-    // The view can stay, and with it what his next tap is for.
+    // Whether the player sees the target already, so that the camera can stay where it is.
     bool IsBeforeHisEyes(const engine::Object& target, const QuestLead& lead) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);

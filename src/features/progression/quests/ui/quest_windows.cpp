@@ -32,7 +32,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNewPriority = Constants::UI::kQuest + 50;  // after the last words about what is done
+constexpr int kNewPriority = Constants::UI::kQuest + 50;  // behind the dialogues of finished quests
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
@@ -46,7 +46,7 @@ bool Requires(const QuestConfig& quest, const std::string& id) {
     return config && std::ranges::count(config->RequiredQuests, id) > 0;
 }
 
-// Those with such a dialogue come first, but for the quests that had to be done before them.
+// Quests with this dialogue come first, together with the quests that they require.
 QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember dialogue) {
     std::erase_if(quests, [status](const QuestPtr& quest) {
         return quest->Data->Type != QuestType::Progress || quest->Data->Status != status;
@@ -86,7 +86,7 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
       _news(news) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
-        if (IsFinishedToCome()) {
+        if (IsFinishedWindowQueued()) {
             _comingNext.insert(_comingNext.end(), changed.begin(), changed.end());
         } else {
             ShowNew(changed);
@@ -112,14 +112,14 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
     }
 }
 
-// Its window, and behind that its dialogue.
+// Queues the quest's window, and behind it its dialogue.
 GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
     auto story = _ui.CreateSequence(_nextPriority++);
     if (!_news.IsPrizeSeen(NewsKind::Quest, quest.Id)) {
         auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
         story.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
             window.Init(quest, std::exchange(rewards, {}));
-            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+            if (!IsFinishedWindowQueued()) ShowNew(std::exchange(_comingNext, {}));
         });
         _news.ShowsPrize(*story.Build(), NewsKind::Quest, quest.Id);
         story.BuildAndSchedule();
@@ -131,7 +131,7 @@ GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
     return story.Build();
 }
 
-bool QuestWindows::IsFinishedToCome() const {
+bool QuestWindows::IsFinishedWindowQueued() const {
     return _sequence.ContainsWindow(WindowType::Of<FinishedQuestViewModel>());
 }
 
@@ -155,7 +155,7 @@ void QuestWindows::ShowNew(const QuestList& changed) {
     showPending();
 }
 
-// Past the queue: play goes on below it.
+// This window doesn't wait in the queue, because play goes on below it.
 Task<> QuestWindows::ShowFinishedInLists(std::vector<const QuestConfig*> finished) {
     const Ref<QuestWindows> self(this);
     while (self && _screen.IsTaken()) co_await NextFrame();

@@ -28,11 +28,11 @@ public:
                  DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet,
                  const WholeScreen& screen, const IConfigManager& configs, News& news);
 
-    // By its place among the story's quests.
+    // The index counts the story's quests.
     engine::Task<> OpenQuestWindow(int index);
     engine::Task<> OpenDailyQuestWindow();
     engine::Task<> OpenBootcampRewardWindow();
-    // On its page, with a hand.
+    // Opens the page of the prize, with a hand at it.
     void ShowPrize(const QuestPrize& prize);
 
     void CompleteProgressQuest(const std::string& questId) override;
@@ -41,10 +41,9 @@ public:
 
 private:
     void ShowFinished(const QuestList& changed);
-    // Gives its last words.
+    // Returns the last action that it has queued.
     std::shared_ptr<GameAction> ShowFinished(const QuestConfig& quest);
-    // A quest that is done has its window yet to come.
-    bool IsFinishedToCome() const;
+    bool IsFinishedWindowQueued() const;
     void ShowNew(const QuestList& changed);
     engine::Task<> ShowFinishedInLists(std::vector<const QuestConfig*> finished);
 
@@ -56,8 +55,8 @@ private:
     ShownWallet& _wallet;
     const WholeScreen& _screen;
     News& _news;
-    int _nextPriority = Constants::UI::kQuest;  // one is told of after the other
-    QuestList _comingNext;                      // new ones, told of once all that is done has been
+    int _nextPriority = Constants::UI::kQuest;  // so that one quest is shown after the other
+    QuestList _comingNext;                      // new quests, shown once all finished ones have been
 };
 
 }  // namespace game

@@ -16,7 +16,7 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
 
 void EntitySearchService::LeadTo(const std::string& entityId) {
     QuestLead there = _ways->ToUse([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == entityId; });
-    there.Wait = 0;  // he only looks
+    there.Wait = 0;  // he only wants to see it, so there is nothing to wait for
     if (there) return _guide->Follow(there);
     if (!SearchEntity(entityId)) _guide->Follow({});
 }

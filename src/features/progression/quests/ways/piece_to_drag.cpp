@@ -20,14 +20,15 @@ namespace {
 
 int WayBetween(Vector2Int a, Vector2Int b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
 
-// What stands there makes room for a dragged piece.
+// Whether a dragged piece can be dropped here: what stands on the cell moves aside.
 bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
     if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) return false;
     const EntityPtr occupant = map.GetEntityOnCell(cell);
     return occupant ? occupant->IsOneCell() && IsEntityMovable(*occupant) : !map.GetObjectOnCell(cell);
 }
 
-// Between the buttons at the sides of the screen; the view is higher than it is wide.
+// Whether both cells fit between the buttons at the sides of the screen. Only the breadth matters, because the screen
+// shows more cells in height.
 bool FitInSight(const IEntityMap& map, Vector2Int a, Vector2Int b) {
     constexpr float kClearOfHud = 0.65f;
     const Camera& view = *Camera::Main();
@@ -35,7 +36,7 @@ bool FitInSight(const IEntityMap& map, Vector2Int a, Vector2Int b) {
     return std::abs(map.GetWorldPositionByCellIndex(a)->X - map.GetWorldPositionByCellIndex(b)->X) <= breadth;
 }
 
-// The nearest piece that isn't in the greatest group, to a cell beside that; to a free one, if there is any.
+// Drags the nearest piece that isn't part of the largest group to a cell beside that group, if possible to a free one.
 QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size) {
     auto groupOf = [&map](const EntityPtr& piece) { return map.GetAdjacentEntities(piece->Position()); };
     const Entities group =
@@ -54,8 +55,9 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
             }
         }
     }
-    // Else two kinds that crowd each other out would take turns for ever.
-    return nearest.Before(static_cast<int>(size - 1 - std::min(group.size(), size - 1)));
+    // Counted as further from its goal the smaller the group is. Otherwise two kinds that stand in each other's way
+    // would be dragged to and fro for ever.
+    return nearest.PlusSteps(static_cast<int>(size - 1 - std::min(group.size(), size - 1)));
 }
 
 }  // namespace
@@ -65,13 +67,13 @@ QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
     QuestLead lead(piece);
     lead.DropCell = to;
     if (FitInSight(map, from, to)) return lead;
-    lead = lead.Before(1);
+    lead = lead.PlusSteps(1);
     std::pair<bool, int> best(true, std::numeric_limits<int>::max());
     for (int x = std::min(from.X, to.X); x <= std::max(from.X, to.X); ++x) {
         for (int y = std::min(from.Y, to.Y); y <= std::max(from.Y, to.Y); ++y) {
             const Vector2Int cell{x, y};
             if (!CanDropOn(map, cell) || !FitInSight(map, from, cell)) continue;
-            // With its like, itself among them, it would only change places.
+            // Two equal pieces would only change places.
             if (const EntityPtr there = map.GetEntityOnCell(cell); there && there->Id() == piece->Id()) continue;
             const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(cell, to));
             if (way < best) best = way, lead.DropCell = cell;

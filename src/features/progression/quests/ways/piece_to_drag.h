@@ -8,12 +8,11 @@ namespace game {
 
 class IEntityMap;
 
-// He drags it there, or part of the way where he can't see both ends at once.
+// Leads to dragging the piece there, or part of the way if both ends don't fit on the screen.
 QuestLead DragTo(const EntityPtr& piece, engine::Vector2Int to, const IEntityMap& map);
 
-// Of equal items that lie about: the one whose drag onto the next merges so many of them, as an end of a row does and
-// its middle doesn't; else one that merges further off; else one that is brought beside the others first. To nowhere
-// for too few.
+// Which of these equal pieces to drag so that "size" of them merge: best one that lies beside the others, else one from
+// further away, else one that only brings them together. Empty when there are too few.
 QuestLead PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size);
 
 }  // namespace game

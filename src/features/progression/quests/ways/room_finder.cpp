@@ -29,13 +29,14 @@ QuestLead RoomFinder::Find() const {
     auto offerTap = [&](EntityFilter fits) {
         for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, thing);
     };
-    // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
+    // A tap collects fruit and goods, and nothing can be merged on the cells where they lie.
     offerTap([](const GameEntity& thing) {
         return thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods;
     });
     _gate.Prefer(soonest, _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; }));
     _gate.Prefer(soonest, ToHouse());
-    // A coin lies there then. But nothing else would ever clear it away, and berries come again.
+    // A tap on an obsolete thing leaves a coin on its cell. It still comes before the collectables below: nothing else
+    // ever clears it away, and collectables come again.
     offerTap([this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); });
     const bool isWork = !soonest || soonest.Steps > 1;
     offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; });
@@ -46,8 +47,8 @@ QuestLead RoomFinder::Find() const {
 
 bool RoomFinder::IsLackingFor(const QuestLead& lead) const {
     if (_map.GetEmptyCellCount() > 0 || lead.Wait > 0 || lead.DropCell) return false;
-    if (!lead.Entity) return lead.Gift != nullptr;
-    const GameEntity& thing = *lead.Entity;
+    if (!lead.Entity()) return lead.Gift() != nullptr;
+    const GameEntity& thing = *lead.Entity();
     if (const auto* house = thing.Find<ManufacturingComponent>()) return !house->CompletedGoods.empty();
     const auto* timer = thing.Find<IUpdatableEntity>();
     return IsCollection(thing.Type) || (thing.IsActive && timer && timer->IsFinished);
@@ -77,7 +78,8 @@ QuestLead RoomFinder::ToHouse() const {
         if (house->Type != EntityType::House || !house->IsAvailable()) continue;
         for (const EntityPtr& part :
              _ways->Reachable([&house](const GameEntity& thing) { return IsSparePartFor(*house, thing); })) {
-            _gate.Prefer(soonest, part->IsActive ? DragTo(part, house->Position(), _map) : _work->With(part).Before(1));
+            _gate.Prefer(soonest,
+                         part->IsActive ? DragTo(part, house->Position(), _map) : _work->With(part).PlusSteps(1));
         }
     }
     return soonest;

@@ -13,7 +13,7 @@ class TargetGate;
 class WayFinder;
 class WorkFinder;
 
-// What the player can do now so that a cell gets free.
+// Finds what the player can do now to get a free cell.
 class RoomFinder {
 public:
     RoomFinder(const GameState& state, const IEntityMap& map, const IWallet& wallet, const TargetGate& gate,
@@ -21,17 +21,17 @@ public:
                engine::Lazy<IObsoleteEntitiesService> obsolete)
         : _state(state), _map(map), _wallet(wallet), _gate(gate), _ways(ways), _work(work), _obsolete(obsolete) {}
 
-    // What asks least of him; of equals, what brings him most.
+    // What takes the least effort; of equal ways, the one that gives him the most.
     QuestLead Find() const;
-    // Where he is led there, he would only hear that nothing more fits.
+    // Whether the player would only be told there that nothing more fits, because the board is full.
     bool IsLackingFor(const QuestLead& lead) const;
 
 private:
-    // That he can open now with his wands or coins: nothing else makes so much room, and for so long.
+    // Leads to land that he can open now with his wands or coins: nothing else gives as much room.
     QuestLead ToLand() const;
-    // With a spare part that is awake, or else with one that a fox wakes first.
+    // Leads to a house that can use a spare part: he drags an active part there, or has a worker activate one first.
     QuestLead ToHouse() const;
-    // Of a house that has all its stars.
+    // Whether there are parts for a house that has all its stars already.
     bool HasPartsForNothing() const;
 
     const GameState& _state;

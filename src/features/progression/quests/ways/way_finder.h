@@ -32,8 +32,8 @@ class WorkFinder;
 struct EntityChain;
 struct GameEntityConfig;
 
-// What the player can do now, without gems, to come by something: it steps back along what the thing needs, and gives
-// the first step that helps soonest. When only waiting is left, it leads to what he waits for.
+// Finds what the player can do now, without gems, to get something. It goes back along what the thing needs, and
+// returns the first step of the quickest way. If he can only wait, it leads to what he waits for.
 class WayFinder {
 public:
     using IsWanted = engine::FunctionRef<bool(const GameEntityConfig&)>;
@@ -60,27 +60,27 @@ public:
           _work(work),
           _quests(quests) {}
 
-    // To one more such thing on the board, or to one that is to be woken.
+    // Leads to one more thing of this kind on the board, or to one that he can activate.
     QuestLead To(IsWanted isWanted) const;
-    // To so much more of what the wallet holds, or to such items: products, goods, tools, a currency. What lies on the
-    // island is to be collected first.
+    // Leads to more of something in the wallet or to more such items: products, goods, tools, a currency. What lies on
+    // the island already is collected first.
     QuestLead ToMore(const std::string& id, int count = 1) const;
-    // The same for one who takes it from the island, too.
+    // The same, but what lies on the island doesn't count.
     QuestLead ToNew(const std::string& id, int count) const;
-    // To the one of them that serves him soonest and for the least energy; of equals to the nearest.
+    // Leads to the thing that he can use soonest and for the least energy; of equal ones to the nearest.
     QuestLead ToUse(EntityFilter fits) const;
-    // The same, where each serves him only so many steps later.
+    // The same, where stepsOn tells how many steps remain after using a thing.
     QuestLead ToUse(EntityFilter fits, engine::FunctionRef<int(const GameEntity&)> stepsOn) const;
-    // To whatever brings more things onto the board.
+    // Leads to something that brings more things onto the board.
     QuestLead ToSupplies() const;
-    // To one of so many equal items, by the finger's shortest way to a merge.
+    // Leads to one of at least "size" equal items, whichever is the shortest drag to a merge.
     QuestLead ToMerge(size_t size, IsWanted makes) const;
-    // To the first such land that is closed, or to what opening it takes.
+    // Leads to the first closed area that is wanted, or to what he needs to open it.
     QuestLead ToOpen(engine::FunctionRef<bool(const Area&)> isWanted) const;
-    // One that he can pay before the others, if possible without gems, and the one that leaves him the most of his
-    // savings. Null while he has no stall.
+    // The best of the wanted wares: first those that he can pay for, then those without a price in gems, then those
+    // that cost the least of what he has. Null while he has no stall.
     const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
-    // Those within reach, the nearest first.
+    // The things that he can reach, the nearest first.
     Entities Reachable(EntityFilter fits) const;
 
 private:
@@ -89,31 +89,32 @@ private:
     struct Goal {
         const EntityChain* Chain;
         int Level;
-        int StepsOn;  // from there to what is wanted
+        int StepsOn;  // how many steps it takes from this item to the wanted one
     };
 
     QuestLead Find(IsWantedId isWanted) const;
     std::vector<Goal> GoalsOf(IsWantedId isWanted) const;
-    // None for what doesn't bring any of them.
+    // Empty when using it brings him no closer to any goal.
     std::optional<int> StepsBehindUseOf(const GameEntityConfig& thing, std::span<const Goal> goals) const;
     QuestLead MergeTowards(StepsFrom stepsFrom) const;
-    // To a sleeping one of so many, if that takes no waiting.
+    // Leads to activating one of at least "size" equal things, if he can do it without waiting.
     QuestLead ToWake(size_t size, IsWanted makes) const;
     QuestLead BuyFor(StepsFrom stepsFrom) const;
-    // To a prize that he has earned.
+    // Leads to a prize that he has earned and not taken yet.
     QuestLead ClaimFor(StepsFrom stepsFrom) const;
-    // The part of what he has of its currency.
+    // The price as a share of what he has of that currency.
     float CostOf(const ResourcesShopItemConfig& ware) const;
-    // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
+    // The first closed area that is revealed, else the first under fog, or the area that must be opened before its fog
+    // lifts.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
-    // To the drag that merges so many of its kind, or brings them together. If a hidden one is missing for that, to
-    // what hides it.
+    // Leads to the drag that merges "size" pieces of this kind, or that brings them together. If that takes a hidden
+    // piece, it leads to what hides the piece.
     QuestLead ToJoin(const GameEntity& piece, size_t size) const;
-    // Now, and without gems.
+    // Whether he can buy it now, and without gems.
     bool CanBuy(const ResourcesShopItemConfig& ware) const;
     // Whether a tap on such an item grants the currency.
     bool Grants(std::string_view itemId, std::string_view currencyId) const;
-    // Null for a currency, and for an empty cell.
+    // Null for a currency, and for an empty id.
     const GameEntityConfig* ItemOf(std::string_view id) const;
 
     const GameState& _state;
@@ -130,7 +131,8 @@ private:
     engine::Lazy<IQuestGuide> _guide;
     engine::Lazy<WorkFinder> _work;
     engine::Lazy<QuestService> _quests;
-    mutable std::vector<std::string> _sought;  // so that what needs itself ends the search
+    // what is being searched for, so that a thing that needs itself ends the search
+    mutable std::vector<std::string> _sought;
 };
 
 }  // namespace game

@@ -24,8 +24,8 @@ class WayFinder;
 class WorkerService;
 struct HarborShipData;
 
-// What the player can do now, without gems, so that something goes on that works for him: a source, a house, a
-// neighbour, a ship, the beaver. That is a tap on it, the way to what it lacks, or the wait for it.
+// Finds what the player can do now, without gems, so that something works for him: a source, a house, a neighbour, a
+// ship, the beaver. He taps it, gets what it lacks, or waits for it.
 class WorkFinder {
 public:
     WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
@@ -48,24 +48,24 @@ public:
           _ways(ways) {}
 
     QuestLead With(const EntityPtr& thing) const;
-    // To the first of them that the wallet lacks; nowhere when it has them all.
+    // Leads to the first part of the price that the wallet lacks; empty when it has all.
     QuestLead ToAfford(std::span<const RewardEntry> price) const { return ToLacking(price, nullptr); }
-    // To so many of these goods; without ids, of any. Nowhere for what is no goods.
+    // Leads to making so many of these goods, or, without ids, of any goods. Empty when no house makes them.
     QuestLead ToMake(int count, std::span<const std::string> goodsIds) const;
 
 private:
     QuestLead WithSleeper(const EntityPtr& thing) const;
     QuestLead WithSite(const EntityPtr& house) const;
     QuestLead WithNeighbour(const EntityPtr& neighbour) const;
-    // He is dragged onto the slowest work, if there is any.
+    // Leads to dragging the beaver onto the work that takes the longest.
     QuestLead WithBeaver(const EntityPtr& beaver) const;
     QuestLead WithQuay(const EntityPtr& quay) const;
-    // So that it sails, or can be loaded again.
+    // Leads to what the ship needs to sail, or to be loaded again.
     QuestLead WithShip(const HarborShipData& ship, const EntityPtr& quay) const;
     QuestLead MakeIn(const EntityPtr& house, int count, std::span<const std::string> goodsIds) const;
-    // The same for one who may take it from the island, too.
+    // The same, but a source also takes items from the board as payment.
     QuestLead ToLacking(std::span<const RewardEntry> price, const EntityPtr& payee) const;
-    // A fox starts there, or he waits for the one that is done first.
+    // Leads to the job if a worker is free, else to the job that will be finished first.
     QuestLead WithFox(const EntityPtr& job) const;
 
     const GameState& _state;

@@ -104,7 +104,7 @@ std::optional<int> UsesUntilPiece(const GameEntityConfig& thing, const EntityCha
         case EntityType::ProductResourceSource:
             return dynamic_cast<const ProductSourceGeneratorConfig*>(&thing) ? std::optional(kFromHeap) : std::nullopt;
         case EntityType::ResourceSource: return mine && mine->ChainID == id ? std::optional(kFromHeap) : std::nullopt;
-        // Heaps give the parts of their house, and the pieces of its neighbour.
+        // Heaps give the parts of their house, and pieces of the neighbour who lives in it.
         case EntityType::House: return fromLandOf(id);
         case EntityType::Character: {
             const auto homes = configs.Get<CharacterCrossConfig>();

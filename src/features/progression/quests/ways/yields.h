@@ -13,19 +13,20 @@ class IConfigManager;
 struct EntityChain;
 struct GameEntityConfig;
 
-// None for what doesn't help.
+// How many steps lead from this item to the wanted one. Empty when none do.
 using StepsFrom = engine::FunctionRef<std::optional<int>(std::string_view id)>;
 
-// How many steps lie behind the best that a thing holds or may still give, each further use of it counted as one.
+// The fewest steps from the thing to what is wanted, through all that it holds or may still give. Each further use of
+// it counts as a step.
 std::optional<int> StepsBehind(const GameEntity& thing, const IConfigManager& configs, StepsFrom stepsFrom);
-// The same for one that waits on closed land: all its uses are still to come.
+// The same for a thing on closed land, which hasn't been used yet.
 std::optional<int> StepsBehindUses(const GameEntityConfig& thing, const IConfigManager& configs, StepsFrom stepsFrom);
-// For its next run; none once that has begun.
+// The energy that its next run costs; 0 once the run has begun.
 int EnergyToUse(const GameEntity& thing);
-// The chain of the house whose parts it gives; empty for none.
+// The chain of the house that its parts are for; empty when it gives none.
 const std::string& HouseFedBy(const GameEntityConfig& thing);
-// What its draws name only by placeholders: the uses until such a thing gives a piece of the chain. None if it never
-// does.
+// Some things name in their draws only placeholders for pieces. This estimates how often such a thing must be used
+// until it gives a piece of the chain. Empty if it never does.
 std::optional<int> UsesUntilPiece(const GameEntityConfig& thing, const EntityChain& chain,
                                   const IConfigManager& configs);
 

@@ -40,7 +40,7 @@ CreateEntitiesCommand SpawnOf(const GameEntity& source, DropRequest& drop, const
             .AnimationBehaviour = kEject};
 }
 
-// A second quick tap finds the source collected already.
+// False when a quick second tap comes after the source was collected.
 bool IsStarted(const GameEntity& source) {
     ProducingState state = source.Get<IProducingComponent>().State;
     return state == ProducingState::InProgress || state == ProducingState::Ready;

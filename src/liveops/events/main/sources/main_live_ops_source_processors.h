@@ -20,12 +20,12 @@ public:
         : _commands(commands), _events(events), _helper(helper), _state(state) {}
 
     bool CanStart(const GameEntity& entity) const override;
-    // Pays, and has the rewards ready at once.
+    // Takes the price, and has the rewards ready at once.
     engine::Task<> ProcessStart(EntityPtr entity) override;
 
 protected:
     engine::Task<> DrawRewards(EntityPtr entity);
-    // A collection may come before the timer has run out, which would then finish the next level.
+    // The player may collect before the timer has run out. It must stop then, or it would finish the next level.
     void StopTimer(GameEntity& entity);
 
     ICommandsProcessor& _commands;
@@ -43,14 +43,14 @@ public:
     engine::Task<> ProcessFinish(EntityPtr entity) override;
 };
 
-// Begins again after its last level, until its lifetime ends.
+// A generator: starts over after its last level, until its lifetime ends.
 class MainLiveOpsSourceGeneratorProcessor final : public MainLiveOpsSourceProcessor {
 public:
     using MainLiveOpsSourceProcessor::MainLiveOpsSourceProcessor;
     engine::Task<> ProcessFinish(EntityPtr entity) override;
 };
 
-// The last item of the chain: free harvests with a rest between them.
+// The last item of the chain: it is harvested for free, with a rest between two harvests.
 class MainLiveOpsCollectionSourceProcessor final : public MainLiveOpsSourceProcessor {
 public:
     using MainLiveOpsSourceProcessor::MainLiveOpsSourceProcessor;

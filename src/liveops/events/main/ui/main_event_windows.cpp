@@ -103,7 +103,7 @@ GameActionPtr MainEventWindows::SayFarewell(const MainLiveOpsConfig& event, Gift
     };
     GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial);
     farewell->Topic = event.Id;
-    farewell->Haste = Haste::Urgent;  // the next fair is about to call
+    farewell->Haste = Haste::Urgent;  // must be shown before the next event's first window
     return farewell;
 }
 

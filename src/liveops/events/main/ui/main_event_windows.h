@@ -39,7 +39,7 @@ private:
     using Gift = std::shared_ptr<RewardObject>;
     using Show = std::shared_ptr<GameAction> (MainEventWindows::*)(const MainLiveOpsConfig& event, Gift items);
 
-    // After a restart, what is for the board lies there already.
+    // After a restart of the game, the items for the board lie there already.
     void TellBy(NewsKind kind, Show show);
     std::shared_ptr<GameAction> ShowChain(const MainLiveOpsConfig& event, Gift items);
     std::shared_ptr<GameAction> QueueRecord(const MainLiveOpsConfig& event, Gift items);

@@ -5,7 +5,7 @@
 #include "engine/records/describe.h"
 #include "framework/commands/i_command_handler.h"
 
-// Each changes the record that the save's list holds.
+// Each command changes a record in the save's list of live ops.
 
 namespace game {
 
@@ -53,14 +53,14 @@ struct SetMiniLiveOpsInstructionShowedCommand {
     RECORD(SetMiniLiveOpsInstructionShowedCommand, InstructionShowed)
 };
 
-// What all live ops have in common stays.
+// Clears the mini event's own data, and keeps what all live ops have.
 struct ClearMiniLiveOpsDataCommand {
     MiniLiveOpsData* Data = nullptr;
     void Apply() const;
     RECORD(ClearMiniLiveOpsDataCommand)
 };
 
-// None of them needs a service.
+// No command needs a service: each applies itself.
 template <class T>
 class MiniLiveOpsCommandHandler final : public ICommandHandler<T> {
 public:

@@ -11,7 +11,7 @@ class GameState;
 class IConfigManager;
 struct EntityChainConfig;
 
-// Each five items of a merge.
+// Counts each five merged items.
 class MergeMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     MergeMiniLiveOpsProgressListener(IEventRouter& events, GameState& state)
@@ -24,7 +24,7 @@ private:
     const GameState& _state;
 };
 
-// Each ingredient that is gathered.
+// Counts each ingredient that is collected.
 class IngredientsCollectingMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     using MiniLiveOpsProgressListener::MiniLiveOpsProgressListener;
@@ -33,14 +33,14 @@ private:
     void Subscribe(IEventRouter& events) override;
 };
 
-// Each coin that is collected, and each merge of coins; ExtraData weighs the steps of their chain.
+// Counts each collected coin and each merge of coins. ExtraData says how many points each step of their chain is worth.
 class MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener(IEventRouter& events, IConfigManager& configs);
 
 private:
     void Subscribe(IEventRouter& events) override;
-    // None for anything but a collectable of the coins' chain.
+    // Empty unless it is a collectable of the coins' chain.
     std::optional<size_t> StepOf(const GameEntity& entity) const;
     int Count(const GameEntity& entity) const;
 

@@ -14,15 +14,15 @@ public:
     explicit MiniLiveOpsProgressListener(IEventRouter& events) : _events(events) {}
     virtual ~MiniLiveOpsProgressListener() = default;
 
-    // It counts from here on.
+    // Starts to count.
     void Init(const MiniLiveOpsConfig& config, MiniLiveOpsProgressCalculator& calculator);
     void Dispose() { _subscriptions.Dispose(); }
 
 protected:
     virtual void Subscribe(IEventRouter& events) = 0;
-    // Throws when the config lacks that entry.
+    // Throws when the config has no such entry.
     float PointsPerAction(size_t index) const;
-    // A fraction is dropped. Gives the points as they counted.
+    // Drops the fraction. Returns how many points were counted, after a possible doubling.
     int AddProgress(float points) const;
 
     const MiniLiveOpsConfig* _config = nullptr;

@@ -16,9 +16,9 @@ class MiniLiveOpsProgressListenerBuilder {
 public:
     explicit MiniLiveOpsProgressListenerBuilder(engine::Container& container) : _container(container) {}
 
-    // Which goes on while the player is away.
+    // Whether this listener counts work that goes on while the player is away.
     static bool CountsWork(std::string_view className);
-    // Null, with an error in the log, for an unknown name.
+    // Logs an error and returns null for an unknown name.
     std::unique_ptr<MiniLiveOpsProgressListener> TryBuildInstance(const std::string& className) const;
 
 private:

@@ -9,7 +9,7 @@ namespace game {
 class ManufacturingHelperService;
 struct Worker;
 
-// Each of a house's goods has its own entry of PointsPerAction.
+// Counts finished goods. Each of a house's goods has its own entry in PointsPerAction.
 class ManufacturingMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     ManufacturingMiniLiveOpsProgressListener(IEventRouter& events, ManufacturingHelperService& houses)
@@ -22,7 +22,7 @@ private:
     const ManufacturingHelperService& _houses;
 };
 
-// Each order of a neighbour.
+// Counts the neighbours' finished orders.
 class OrdersCompletingMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     using MiniLiveOpsProgressListener::MiniLiveOpsProgressListener;
@@ -31,7 +31,7 @@ private:
     void Subscribe(IEventRouter& events) override;
 };
 
-// Each tool that a ship holds when it is collected from.
+// Counts the tools that are collected from a ship.
 class ToolsCollectingMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     using MiniLiveOpsProgressListener::MiniLiveOpsProgressListener;
@@ -40,7 +40,8 @@ private:
     void Subscribe(IEventRouter& events) override;
 };
 
-// PointsPerAction: for a task that takes no time, for any other, and for each second worked on that.
+// Counts the work of workers. PointsPerAction has three entries: for a task that takes no time, for any other task, and
+// for each second of that.
 class WorkerAssigningMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
     using MiniLiveOpsProgressListener::MiniLiveOpsProgressListener;

@@ -16,7 +16,7 @@ class MiniLiveOpsCurrencyAnimator final : public engine::Component {
 public:
     void PlayTransitionToBoughtAnimation();
     void SetForceBoughtAnimation();
-    // Single again, for another run.
+    // Shows the normal look again, for another run.
     void Reset();
     RECORD_FROM(engine::Component, MiniLiveOpsCurrencyAnimator, _animator)
 

@@ -36,7 +36,7 @@ public:
 
 private:
     void OnInit() override;
-    // It starts from its first pose each time that the HUD shows it.
+    // The animation of the bought offer starts anew each time that the HUD shows the button.
     void OnEnabled() override { OfferIsBought = false; }
     void UpdateProgress();
     void UpdateRewards();

@@ -21,7 +21,7 @@ public:
     engine::Property<engine::SpriteRef> CurrencyIcons{this};
 
     void Construct(OfferRewardIconHelper& icons) { _icons = &icons; }
-    // Without an id it hides.
+    // Without an id the slot is hidden.
     void Init(const std::string& rewardId, int count, engine::SpriteRef currencyIcon);
 
     BOUND(IsShowing, RewardSprite, RewardsCount, CurrencyIcons)
@@ -31,7 +31,7 @@ private:
     const OfferRewardIconHelper* _icons = nullptr;
 };
 
-// Rewards beyond its slots are granted unseen.
+// Shows as many of the offer's rewards as it has slots. All are granted.
 class MiniLiveOpsOfferRewardsViewModel final : public ViewModelBehaviour {
 public:
     std::vector<engine::Ref<MiniLiveOpsOfferRewardViewModel>> Rewards;

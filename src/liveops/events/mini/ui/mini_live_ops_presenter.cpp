@@ -35,12 +35,12 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     };
     if (isFinalRewardWaiting()) {
         _rewardWindows.AddCloseCallback([this, &event, isFinalRewardWaiting](UiWindowBase&) {
-            // He has just earned it, so it comes at once.
+            // The player has just earned the final reward, so its window comes at once.
             if (isFinalRewardWaiting() && event.IsRunning()) Request(event)->Subject = StageOf(event);
         });
     }
 
-    // Each level-up keeps its own object: the next may come before these windows have opened.
+    // Each level-up has its own reward object, because the next level may be reached before these windows open.
     _rewardWindows.Remember(rewards);
     std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
     event.RewardController.ResetRewardObject();
@@ -49,7 +49,7 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
         _waitingPrizes.push_back(std::exchange(prize, {}));
         if (_waitingPrizes.size() > 1) return;
         auto turn = _ui.CreateSequence(Constants::UI::kReward);
-        turn.Build()->Subject = [] { return Presence::Here; };  // wherever he travels
+        turn.Build()->Subject = [] { return Presence::Here; };  // also after a travel
         turn.PlayEffect([this] { HandOverPrizes(); }, 0).BuildAndSchedule();
     };
     _ui.CreateSequence(kInputPriority)
@@ -58,7 +58,8 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
 }
 
 void MiniLiveOpsPresenter::HandOverPrizes() {
-    // Whoever was away may have reached several levels. One window has one gift; the others go to the board at once.
+    // The player may have reached several levels while he was away. The window can show only one gift, so the others go
+    // to the board at once.
     RewardEntries rewards;
     std::shared_ptr<RewardObject> gift;
     for (const Prize& prize : std::exchange(_waitingPrizes, {})) {

@@ -33,7 +33,7 @@ private:
     };
 
     std::shared_ptr<GameAction> Request(const MiniLiveOpsProcessor& event);
-    // All that wait, in one window.
+    // Shows all waiting prizes in one window.
     void HandOverPrizes();
 
     UIService& _ui;

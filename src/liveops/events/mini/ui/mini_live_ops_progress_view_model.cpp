@@ -41,7 +41,7 @@ void MiniLiveOpsProgressViewModel::Init(const MiniLiveOpsProcessor& event) {
     bool isSameRun = std::exchange(_run, event.RuntimeData()) == event.RuntimeData();
     CurrencyIcon = event.Decor().CurrencyIcon;
     currencyAnimator->Reset();
-    // For a run that it hasn't shown yet, the update plays the whole change.
+    // If this run is shown for the first time, the update below animates the whole change.
     OfferIsBought = isSameRun && event.Data().OfferIsBought;
     if (OfferIsBought) currencyAnimator->SetForceBoughtAnimation();
     UpdateRewardPreview();

@@ -15,7 +15,7 @@ class MiniLiveOpsRuntimeData;
 class OfferContentItem;
 class OfferRewardIconHelper;
 
-// It rests, or only its closing window is left.
+// Whether the event rests, or has only its closing window left.
 bool IsOver(const MiniLiveOpsProcessor& event);
 
 // The time left, and the way to the next level.

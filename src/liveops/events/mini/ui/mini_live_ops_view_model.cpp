@@ -49,7 +49,7 @@ void MiniLiveOpsViewModel::Init(const std::string& id) {
     if (LevelsViewIsActive) popupAnimator->PlayShowingRewardsAnimation(true);
 }
 
-// Once its time is up it has nothing but the big prize.
+// When its time is up, the window is only worth showing if the final reward can be claimed.
 Presence MiniLiveOpsViewModel::LookAtEvent() const {
     if (!_event->IsCurrentMapValid()) return Presence::Elsewhere;
     bool isPrizeWaiting = _event->RuntimeData()->FinalRewardStatus() == MiniLiveOpsRewardStatusType::Reached;

@@ -10,8 +10,8 @@ namespace game {
 class ICharacterService;
 struct EntityChain;
 
-// Once a character has been found, its pieces are obsolete, and those still to be paid become the next one's, if his
-// land is open.
+// Once a character has been found, his pieces are obsolete. If the land of the next character is open, rewards that
+// haven't been paid yet give the pieces of that one instead.
 class CharacterEntityObsoleteHandler final : public EntityObsoleteHandler {
 public:
     CharacterEntityObsoleteHandler(const ObsoleteHandlerServices& services, ICharacterService& characters)

@@ -18,7 +18,7 @@ void EntityObsoleteHandler::MarkObsolete(const Entities& candidates, Filter acce
     Entities marked;
     for (const EntityPtr& entity : candidates) {
         if (!accepts(*entity->Config) || _services.Obsolete.IsEntityObsolete(entity->Index)) continue;
-        // What was created a moment ago may be gone already.
+        // An entity that was created a moment ago may have left the board again.
         if (IsOnBoard(_services.State, entity)) marked.push_back(entity);
     }
     if (marked.empty()) return;

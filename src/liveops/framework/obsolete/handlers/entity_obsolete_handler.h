@@ -34,9 +34,9 @@ public:
 protected:
     using Filter = engine::FunctionRef<bool(const GameEntityConfig&)>;
 
-    // Gives each that the filter accepts a record, unless it has one.
+    // Marks each entity that the filter accepts and that isn't marked yet.
     void MarkObsolete(const Entities& candidates, Filter accepts) const;
-    // In all reward objects of the map.
+    // Replaces obsolete rewards in all reward objects of the map.
     void ReplaceWaitingRewards(Filter accepts) const;
 
     const ObsoleteHandlerServices& _services;

@@ -26,7 +26,7 @@ void ExpeditionsEntityObsoleteHandler::Initialize() {
 void ExpeditionsEntityObsoleteHandler::OnExplored(const std::string& entityId) const {
     const BaseLiveOpsProcessor* island = _liveOpses.GetActiveProcessor(LiveOpsType::Islands);
     if (!island) return;
-    // The calendar holds no island without its expedition.
+    // The expedition exists: the calendar leaves out islands without one.
     const std::string& expeditionId = dynamic_cast<const LiveOpsIslandConfig&>(island->Config()).ExpeditionID;
     const EntityChain* chain =
         _services.Chains.GetChain(_services.Configs.Get<ExpeditionConfig>(expeditionId)->MainChainID);

@@ -10,7 +10,8 @@ namespace game {
 class IMainLiveOpsService;
 class ProducingHelper;
 
-// The pieces of a main event's chain are obsolete when the chain is finished or the event is over; its sources go then.
+// When a main event is over, or its chain is finished, the pieces of the chain are obsolete, and the event's sources
+// disappear.
 class MainLiveOpsEntityObsoleteHandler final : public EntityObsoleteHandler {
 public:
     MainLiveOpsEntityObsoleteHandler(const ObsoleteHandlerServices& services, IMainLiveOpsService& mainLiveOps,

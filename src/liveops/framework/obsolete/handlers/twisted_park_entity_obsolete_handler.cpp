@@ -24,7 +24,7 @@ void TwistedParkEntityObsoleteHandler::Initialize() {
 void TwistedParkEntityObsoleteHandler::OnActivated(const std::string& liveOpId) const {
     const auto* config = _services.Configs.Get<LiveOpsConfig>(liveOpId);
     if (!config || config->Type != LiveOpsType::ParkHealing) return;
-    // A finished healing item keeps its worth.
+    // Finished healing items don't become obsolete.
     auto isLeftOver = [this](const GameEntityConfig& entity) {
         const EntityChain* chain = _services.Chains.GetChainOfEntity(entity.Id);
         if (!chain || dynamic_cast<const TwistedHealingItemConfig*>(&entity)) return false;

@@ -12,7 +12,7 @@ namespace game {
 class IEventRouter;
 class IRecordService;
 
-// Shows one record. A change waits for TryLoadRecord, so that a flight can arrive first.
+// Shows one record. When it changes, the display waits for TryLoadRecord, so that something can fly there first.
 class RecordViewModel final : public ViewModelBehaviour, public IViewModelWithRecord {
 public:
     engine::Ref<ProgressAnimator> RecordAnimator;  // may be absent
@@ -22,7 +22,7 @@ public:
     int Record() const override { return _record; }
     void SetRecord(int value) override;
 
-    // Follows that key, and shows its value at once.
+    // Follows the record with this id, and shows its value at once.
     void TrackRecord(std::string recordId);
     void LoadRecord(std::string_view recordKey, bool ignoreAnimation);
     void UpdateUI() { LoadRecord(_trackedKey, true); }

@@ -15,7 +15,7 @@ class TutorialLiveOpsHelpViewModel final : public BaseLiveOpsWindow, public engi
 public:
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
     engine::Property<bool> AlternativeView{this};  // the end is near
-    // Of a time reduction: the percent saved, and one building as an example.
+    // For a time reduction: the percent that is saved, and one building as an example.
     engine::Property<float> LiveOpsBonus{this};
     engine::Property<bool> HasExample{this};
     engine::Property<TimeInfo> LiveOpsFullTime{this};

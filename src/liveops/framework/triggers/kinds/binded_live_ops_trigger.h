@@ -6,7 +6,7 @@ namespace game {
 
 class IConfigManager;
 
-// From the launch of the live op that its owner is bound to, until the owner's own end.
+// Holds from the launch of the live op that its owner is bound to until the owner itself ends.
 class BindedLiveOpsTrigger final : public BaseTrigger {
 public:
     BindedLiveOpsTrigger(const TriggerSetup& setup, IConfigManager& configs) : BaseTrigger(setup), _configs(configs) {}

@@ -28,7 +28,7 @@ ptrdiff_t CountAvailable(const GameState& state, auto counts) {
                                  [&](const EntityPtr& entity) { return entity->IsAvailable() && counts(*entity); });
 }
 
-// Null for what is no generator, or one whose timer runs.
+// Null for an entity that isn't a generator, and for a generator whose timer runs.
 const SourceGeneratorComponent* AsStoppedGenerator(const GameEntity& entity) {
     bool isGenerator = IsMineType(entity.Type) || entity.Type == EntityType::ProductSourceGenerator;
     if (!isGenerator || entity.Get<ManualUpdatableComponent>().IsActive) return nullptr;

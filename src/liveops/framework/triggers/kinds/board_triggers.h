@@ -3,7 +3,7 @@
 #include "liveops/framework/triggers/base_trigger.h"
 #include "liveops/framework/triggers/kinds/trigger_parameters.h"
 
-// What stands on the board of the loaded level.
+// Triggers that look at the board of the loaded level.
 namespace game {
 
 class EntityChainService;
@@ -11,7 +11,7 @@ class GameState;
 class IMap;
 class MapLevelService;
 
-// Never on a level without workers.
+// Never holds on a level without workers.
 class NoFreeWorkersTrigger final : public GatedTrigger {
 public:
     NoFreeWorkersTrigger(const TriggerSetup& setup, GameState& state, MapLevelService& levels)
@@ -36,7 +36,7 @@ private:
     const IMap& _map;
 };
 
-// Compares a number with that of the entities of one id, hidden and inactive ones too.
+// Compares a number with the count of the entities with one id, including hidden and inactive ones.
 class EntityCountChangedTrigger : public BaseTrigger {
 public:
     EntityCountChangedTrigger(const TriggerSetup& setup, GameState& state)
@@ -62,7 +62,7 @@ class EntityCountMoreTrigger final : public EntityCountChangedTrigger {
     bool Holds() const override { return CurrentAmount() > TargetAmount(); }
 };
 
-// So many entities wait to be activated. Once that has held, it holds at each of its events.
+// Counts the entities that wait to be activated. Once the condition has held, it holds whenever its event comes.
 class InactiveObjectsCountTrigger final : public GatedTrigger {
 public:
     InactiveObjectsCountTrigger(const TriggerSetup& setup, GameState& state)
@@ -76,7 +76,7 @@ private:
     const TriggerRange _range;
 };
 
-// Counts the inactive stubs of a level, and the generators of any whose rest hasn't begun.
+// Counts the inactive stubs of one level, and all generators whose rest is due but hasn't been started.
 class InactiveEntityWithLevelAppearTrigger final : public GatedTrigger {
 public:
     InactiveEntityWithLevelAppearTrigger(const TriggerSetup& setup, GameState& state, EntityChainService& chains)
@@ -91,7 +91,7 @@ private:
     const LevelAndRange _wanted;
 };
 
-// Counts the usable sources that have so many levels.
+// Counts the usable sources that have this many levels.
 class HasObjectsWithMaxLevelTrigger final : public GatedTrigger {
 public:
     HasObjectsWithMaxLevelTrigger(const TriggerSetup& setup, GameState& state)
@@ -105,7 +105,7 @@ private:
     const LevelAndRange _wanted;
 };
 
-// A generator stands idle on its last level.
+// Holds when a generator stands idle on its last level.
 class HasCompletedSourceGeneratorTrigger final : public GatedTrigger {
 public:
     HasCompletedSourceGeneratorTrigger(const TriggerSetup& setup, GameState& state)

@@ -3,12 +3,12 @@
 #include "liveops/framework/triggers/base_trigger.h"
 #include "liveops/framework/triggers/kinds/trigger_parameters.h"
 
-// The state of one house or aviary of the loaded level: the first with the id of the parameter.
+// The state of one house or aviary on the loaded map: the first one with the id in the parameter.
 namespace game {
 
 class GameState;
 
-// Its rewards have been collected.
+// Holds once the house's rewards have been collected.
 class HouseUnlockedTrigger final : public BaseTrigger {
 public:
     HouseUnlockedTrigger(const TriggerSetup& setup, GameState& state)
@@ -22,7 +22,7 @@ private:
     const std::string _houseId;
 };
 
-// At least so many parts.
+// Holds when at least this many parts are built.
 class HousePartBuiltTrigger final : public BaseTrigger {
 public:
     HousePartBuiltTrigger(const TriggerSetup& setup, GameState& state)
@@ -49,7 +49,7 @@ private:
     const std::string _aviaryId;
 };
 
-// Exactly so many animals.
+// Holds when exactly this many animals live there.
 class AviarySettleTrigger final : public BaseTrigger {
 public:
     AviarySettleTrigger(const TriggerSetup& setup, GameState& state)

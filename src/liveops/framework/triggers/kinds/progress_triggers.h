@@ -13,7 +13,7 @@ class LiveOpsDataProvider;
 class MapLevelDataProvider;
 class TutorialDataProvider;
 
-// At least that level on one map.
+// Holds from this level on, on one of the maps.
 class BaseLevelTrigger : public BaseTrigger {
 public:
     BaseLevelTrigger(const TriggerSetup& setup, MapLevelDataProvider& levels)
@@ -65,7 +65,7 @@ private:
     const std::string _tutorialId;
 };
 
-// Any battle pass stands at that level, counted from 1, or above.
+// Holds when any battle pass has reached this level, counted from 1.
 class BattlePassLevelPassedTrigger final : public BaseTrigger {
 public:
     BattlePassLevelPassedTrigger(const TriggerSetup& setup, LiveOpsDataProvider& liveOpses)
@@ -79,7 +79,7 @@ private:
     const int _level;
 };
 
-// Only while the area's own map level is loaded.
+// Holds only while the map with this area is loaded.
 class AreaUnlockedTrigger final : public BaseTrigger {
 public:
     AreaUnlockedTrigger(const TriggerSetup& setup, IConfigManager& configs, MapLevelDataProvider& level, IMap& map)

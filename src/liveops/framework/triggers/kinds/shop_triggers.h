@@ -13,7 +13,7 @@ class IWallet;
 class OffersDataProvider;
 class PlayerDataProvider;
 
-// The energy has changed, to at most so much.
+// Holds when the energy has just changed, to this amount or less.
 class EnergyTrigger final : public GatedTrigger {
 public:
     EnergyTrigger(const TriggerSetup& setup, IWallet& wallet, IEnergyService& energy)
@@ -28,7 +28,7 @@ private:
     const int _threshold;
 };
 
-// These three have no condition: they tell that something has just happened.
+// These three have no condition: they pass when something has just happened.
 class CloseEnergyShopTrigger final : public GatedTrigger {
     using GatedTrigger::GatedTrigger;
     void Init() override;
@@ -47,7 +47,7 @@ class TimeOutEnergyGenCollectedTrigger final : public GatedTrigger {
     bool Holds() const override { return true; }
 };
 
-// Any of these offers: "a,b".
+// Holds when the player has bought any of these offers: "a,b".
 class WasPurchasedTrigger final : public BaseTrigger {
 public:
     WasPurchasedTrigger(const TriggerSetup& setup, OffersDataProvider& offers);
@@ -60,7 +60,7 @@ private:
     const std::vector<std::string> _offerIds;
 };
 
-// "true" or "false"
+// The parameter is "true" or "false".
 class IsPayerTrigger final : public BaseTrigger {
 public:
     IsPayerTrigger(const TriggerSetup& setup, PlayerDataProvider& player);

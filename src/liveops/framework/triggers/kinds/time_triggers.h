@@ -4,13 +4,13 @@
 #include "liveops/framework/triggers/base_trigger.h"
 #include "liveops/framework/triggers/kinds/trigger_parameters.h"
 
-// The clock and the player's visits. They hear no event: start-up processes their tags.
+// The clock and the player's visits. These triggers subscribe to no event: they are checked at start-up.
 namespace game {
 
 class AnalyticsDataProvider;
 class ITimeService;
 
-// From a moment on; a moment that can't be read has always passed.
+// Holds from a moment on. If the moment can't be read, it always holds.
 class DateTrigger : public BaseTrigger {
 public:
     DateTrigger(const TriggerSetup& setup, ITimeService& time);
@@ -22,13 +22,13 @@ private:
     const engine::DateTime _moment;
 };
 
-// The same condition; the schedule lays its cycles out from this one.
+// The same condition. The schedule also counts its cycles from this moment.
 class StartTimeTrigger final : public DateTrigger {
 public:
     using DateTrigger::DateTrigger;
 };
 
-// The number of the day of play. Once passed, it stays so.
+// Holds on these days of play, counted from the first. Once it has held, it stays so.
 class SpecificDayEntranceTrigger final : public BaseTrigger {
 public:
     SpecificDayEntranceTrigger(const TriggerSetup& setup, AnalyticsDataProvider& visits)
@@ -41,7 +41,7 @@ private:
     const TriggerRange _days;
 };
 
-// The number of today's launch. Once passed, it stays so.
+// Holds at these launches of the day. Once it has held, it stays so.
 class SpecificEntranceCountPerDayTrigger final : public BaseTrigger {
 public:
     SpecificEntranceCountPerDayTrigger(const TriggerSetup& setup, AnalyticsDataProvider& visits)

@@ -3,7 +3,7 @@
 #include <climits>
 #include <string>
 
-// The forms of a trigger's parameter. One that doesn't fit its form gives the defaults.
+// The forms that a trigger's parameter can have. If the text has another form, the defaults stay.
 namespace game {
 
 // "berry_3,5"

@@ -46,10 +46,10 @@ class ExplorationItemViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> ID{this};
     engine::Property<std::string> Icon{this};
-    engine::Property<int> Reward{this};  // 0: none
+    engine::Property<int> Reward{this};  // 0 when there is none
     engine::Property<bool> IsLast{this};
 
-    // One that is found, with its gift still to collect, tears open after the delay.
+    // If the item is found and its gift not collected yet, the sticker tears open after the delay.
     void Setup(bool isExplored, bool isCollected, float delay);
 
     BOUND(ID, Icon, Reward, IsLast)

@@ -13,12 +13,12 @@ class ExplorationItemViewModel;
 class IConfigManager;
 struct EntityChainConfig;
 
-// An event's chain as a row of stickers, without its last item. Its template is windows/live_ops/exploration.
+// An event's chain as a row of stickers, but for the last item. Its template is windows/live_ops/exploration.
 class ExplorationViewModel final : public ViewModelBehaviour {
 public:
     void Construct(EntityChainService& chains, IConfigManager& configs, engine::Container& container);
 
-    // Adds to those that are there. Stickers beyond the costs show none.
+    // Adds stickers to those that are there. Where "costs" has no entry, a sticker shows no number.
     void Fill(const EntityChainConfig& chain, const engine::TemplateRef& sticker,
               std::span<const int> costPerLevel = {});
     void Clear();

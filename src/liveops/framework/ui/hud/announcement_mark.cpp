@@ -7,8 +7,8 @@
 
 namespace game {
 
-// Beside the view model of an event's button: a mark, while a window of the event waits for its turn. The button's own
-// notification lies on the same spot, and is enough.
+// A mark on an event's button while a window of the event waits in the queue. It stands beside the button's view model.
+// When the button shows its own notification, which lies in the same place, the mark is hidden.
 class AnnouncementMark final : public engine::Component, public engine::IUpdated {
 public:
     void Construct(const IGameSequenceService& sequence) { _announcements = &sequence.Announcements(); }

@@ -23,7 +23,7 @@ using namespace engine;
 
 namespace {
 
-// By kind, so that each week's fair stands where the last one stood. Those of other features come last.
+// Sorted by kind, so that each week's event has the same place as the last one. Buttons of other features come last.
 int RankOf(std::string_view serviceName) {
     auto type = ParseEnum<LiveOpsType>(serviceName);
     return type ? static_cast<int>(*type) : std::numeric_limits<int>::max();

@@ -31,12 +31,12 @@ public:
     void Init() override;
     void Release() override;
 
-    // Nothing when that id has a button, or the service no template here.
+    // Does nothing if the id has a button already, or the panel no template for this service.
     void TryCreateButton(const std::string& id, const std::string& serviceName);
     void TryDestroyButton(std::string_view id, std::string_view serviceName);
-    // In their lasting order, wherever they stand now.
+    // In their usual order, even if some have been moved elsewhere.
     std::span<const engine::Ref<BaseLiveOpsButtonViewModel>> Buttons() const { return _buttons; }
-    // The first, or null.
+    // The first button of this service, or null.
     BaseLiveOpsButtonViewModel* TryGetButtonByService(std::string_view serviceName) const;
     BaseLiveOpsButtonViewModel* TryGetButtonById(std::string_view id) const;
     // Bounces the button while rewards arrive.
@@ -52,7 +52,7 @@ private:
 
     MapLevelType _mapLevelType{};
     engine::Ref<engine::Object> _buttonsParent;
-    engine::Ref<engine::Object> _flightTarget;  // for a panel whose buttons stand in a row
+    engine::Ref<engine::Object> _flightTarget;  // for panels whose buttons stand in a row
     std::string _templatesFolder;
 
     engine::Container* _container = nullptr;

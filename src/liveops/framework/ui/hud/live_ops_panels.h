@@ -17,7 +17,7 @@ public:
     engine::Ref<LiveOpsPanelViewModel> IslandsLiveOpsPanel;
 
     void Construct(MapLevelService& mapLevels) { _mapLevels = &mapLevels; }
-    // The one that takes the buttons of other features on this map.
+    // The panel for the buttons of other features on this map.
     LiveOpsPanelViewModel& GetLiveOpsPanel() const;
 
     RECORD_FROM(engine::Component, LiveOpsPanels, MainLiveOpsPanel, LiveOpsPanel, MiniLiveOpsPanel,

@@ -11,7 +11,7 @@ namespace game {
 
 class IViewModelWithProgress {
 public:
-    virtual int TargetProgress() const = 0;  // what fills the bar
+    virtual int TargetProgress() const = 0;  // the value at which the bar is full
     virtual void SetTargetProgress(int value) = 0;
     virtual int CurrentProgress() const = 0;
     virtual void SetCurrentProgress(int value) = 0;
@@ -33,9 +33,10 @@ protected:
 // object of its view model.
 class ProgressAnimator final : public engine::Component {
 public:
-    // Past a level, the old bar fills first.
+    // When a new level is reached, the old bar fills first.
     void AnimateProgress(IViewModelWithProgress& bar, int newLevel, int newProgress, int newMaximum);
-    // For a caller who knows whether the bar overflows; it then starts again from 0, or goes on from the old maximum.
+    // For callers who know whether a level is reached ("overflow"). Then the bar starts again from 0, or, without
+    // resetToZero, from the old maximum.
     void AnimateProgress(IViewModelWithProgress& bar, int newProgress, int maximum, bool overflow, bool resetToZero,
                          std::function<void()> onComplete = {});
     void AnimateRecord(IViewModelWithRecord& counter, int newRecord, std::function<void()> onComplete = {});
@@ -43,12 +44,12 @@ public:
     RECORD_FROM(engine::Component, ProgressAnimator, _fillTime, _valueCurve)
 
 private:
-    // Within a share of the fill time.
+    // Counts in this share of the fill time.
     engine::Tween Count(IViewModelWithProgress& bar, int from, int to, float share) const;
     engine::Tween Eased(const engine::Tween& count) const;
 
     float _fillTime = 0.6f;
-    std::optional<engine::Curve> _valueCurve;  // none: even
+    std::optional<engine::Curve> _valueCurve;  // without a curve it counts evenly
 
     int _currentLevel = 0;
     engine::Tween _progressTween;

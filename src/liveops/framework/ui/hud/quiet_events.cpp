@@ -24,11 +24,11 @@ namespace {
 
 constexpr float kSecondsBetweenLooks = 0.5f;
 constexpr float kSlideSeconds = 0.25f;
-// For two events another button would save nothing; once it is there, it stays a little longer.
+// The button appears for three quiet events, because with two it would save no room. It stays as long as there are two.
 constexpr int kWorthABeginning = 3;
 constexpr int kWorthKeeping = 2;
 
-// From 0, when it takes no place in its column, to 1.
+// The share is 1 for a normal button. At 0 it takes no room in its column.
 void ShowShare(Object& button, float share) {
     Frame& frame = Frame::Of(button);
     frame.Margin.Bottom = (share - 1) * frame.Size.Y;
@@ -78,14 +78,14 @@ bool QuietEvents::IsPlayerStill() const {
 }
 
 void QuietEvents::Look() {
-    // A tap on one of them has opened its window.
+    // The player has tapped an event, whose window is open now.
     if (_sequence->IsPlayerBusy()) IsOpen = false;
     if (!_isLevelNew && !IsPlayerStill()) return;
 
     int quiet = 0;
     ForEachButton([&](const Panel&, Button& button) {
         if (_isLevelNew) _known.push_back(button);
-        button.OnUpdate();  // those inside are hidden
+        button.OnUpdate();  // hidden buttons don't update themselves
         quiet += IsQuiet(button);
     });
     const bool isWorthIt = quiet >= (*HasAny ? kWorthKeeping : kWorthABeginning);
@@ -111,7 +111,7 @@ void QuietEvents::ForEachButton(FunctionRef<void(const Panel& panel, Button& but
 
 bool QuietEvents::IsInside(const Button& button) const { return button.Owner().Parent() == _list.Get(); }
 
-// Among its new siblings it has the place that it has among all.
+// Keeps the order of all buttons among those that are below this parent.
 void QuietEvents::PutBelow(Object& parent, Button& button) const {
     int place = 0;
     bool isBefore = true;

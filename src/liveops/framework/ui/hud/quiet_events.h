@@ -16,8 +16,9 @@ class IGameSequenceService;
 class LiveOpsPanelViewModel;
 class PlayerPace;
 
-// One button of the HUD holds those of all events that ask for nothing today; a tap on it shows them. Any of them comes
-// out as soon as it asks for something. What begins while the player is here stays out, so that he gets to know it.
+// To save room on the HUD, one button holds the buttons of all events that ask for nothing today; a tap on it shows
+// them. An event's button comes out as soon as the event asks for something. If an event begins while the player is
+// here, its button stays out, so that he gets to know it.
 class QuietEvents final : public ViewModelBehaviour,
                           public engine::IUpdated,
                           public IGameUIInitializable,
@@ -42,7 +43,7 @@ private:
 
     bool AsksForSomething(const Button& button) const;
     bool IsQuiet(const Button& button) const;
-    // Nothing may move under a finger, nor behind a window.
+    // Buttons must not move while the player touches the screen, or behind a window.
     bool IsPlayerStill() const;
     void Look();
     void ForEachButton(engine::FunctionRef<void(const Panel& panel, Button& button)> visit) const;
@@ -55,13 +56,13 @@ private:
 
     std::vector<engine::Ref<Panel>> _panels;
     engine::Ref<engine::Object> _list;
-    engine::Ref<FlightTarget> _flightTarget;  // for whatever is inside
+    engine::Ref<FlightTarget> _flightTarget;  // where rewards fly to when their button is inside
 
     const IGameSequenceService* _sequence = nullptr;
     const PlayerPace* _player = nullptr;
-    std::vector<engine::Ref<Button>> _known;  // those that may be put away
+    std::vector<engine::Ref<Button>> _known;  // buttons that have been on the HUD since the level was loaded
     bool _isLevelNew = false;
-    float _untilLook = 0;  // seconds
+    float _untilLook = 0;  // seconds until the next look
 };
 
 }  // namespace game

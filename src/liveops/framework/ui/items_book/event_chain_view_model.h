@@ -26,7 +26,7 @@ public:
     void Construct(IConfigManager& configs, MapLevelDataProvider& mapLevel, ItemBookService& book,
                    engine::Container& container);
 
-    // After the two icons are set.
+    // Call this after both icons are set.
     void Init(const EntityChainConfig& chain, bool highlightLast);
     void UpdateItems();
     void Clear();

@@ -37,7 +37,7 @@ public:
     void Construct(engine::Container& container, IMainLiveOpsService& mainLiveOps,
                    IMainLiveOpsItemBookService& itemBooks, ExplorationRewardActions& findRewards, IEventRouter& events,
                    IConfigManager& configs);
-    // At each opening. The callback runs when it begins to close.
+    // Called at each opening. The callback runs when the window begins to close.
     void Init(const std::string& liveOpsId, std::function<void()> onClose);
 
     BOUND(Title)
@@ -63,7 +63,7 @@ private:
     const IMainLiveOpsItemBookService* _itemBooks = nullptr;
     ExplorationRewardActions* _findRewards = nullptr;
     const IConfigManager* _configs = nullptr;
-    std::string _liveOpsId;  // that the content was built for
+    std::string _liveOpsId;  // the event that the content was built for
     std::vector<engine::Ref<EventChainViewModel>> _items;
     std::function<void()> _closeAction;
     DisposableCollection _subscriptions;

@@ -35,7 +35,7 @@ public:
 
 private:
     void Start(States state);
-    // That whose last chance it is; null once none runs.
+    // The event that is in its last chance; null when there is none.
     const BaseLiveOpsProcessor* LiveOp() const;
 
     IParkHealingLiveOpsService* _parkHealing = nullptr;

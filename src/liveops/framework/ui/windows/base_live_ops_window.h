@@ -6,10 +6,10 @@
 
 namespace game {
 
-// The window of a live op. While it is open its live op isn't put to rest, and the status machine hears of its closing.
+// The window of a live op. While it is open, its live op doesn't end. When it closes, the status machine is told.
 class BaseLiveOpsWindow : public AnimatedWindowBase {
 public:
-    std::string ID;  // whoever fills the window sets it
+    std::string ID;  // set by whoever fills the window
 
     std::string_view Topic() const override { return ID; }
 

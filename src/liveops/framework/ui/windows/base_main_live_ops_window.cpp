@@ -41,7 +41,7 @@ void BaseMainLiveOpsWindow::OpenBattlePass() {
     if (_battlePass) _battlePasses->ShowPopup(_battlePass->LiveOp().Id());
 }
 
-// Each time: one window serves every event of its kind, and each has a pass of its own.
+// Called at each opening, because one window serves all events of its kind, and each event has its own pass.
 void BaseMainLiveOpsWindow::BindBattlePass() {
     if (_battlePass) std::exchange(_battlePass, nullptr)->LevelStatusUpdated.Remove(_battlePassListener);
     for (const std::string& id : _processor->LiveOp().Config().BindedActivatables) {

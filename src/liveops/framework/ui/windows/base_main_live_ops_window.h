@@ -12,16 +12,16 @@ class IMainLiveOpsItemBookService;
 class IMainLiveOpsProcessor;
 class IMainLiveOpsService;
 
-// The window of a main event. It knows the battle pass that is bound to that, and whether anything waits there.
+// The window of a main event. It knows the battle pass that belongs to the event, and whether a reward waits there.
 class BaseMainLiveOpsWindow : public BaseLiveOpsWindow {
 public:
-    // In the pass, or in the event's items book.
+    // In the battle pass, or in the event's items book.
     engine::Property<bool> HasUnclaimedBattlePassReward{this};
 
     void Construct(IBattlePassService& battlePasses, IMainLiveOpsItemBookService& itemBooks, IEventRouter& events,
                    IMainLiveOpsService& mainLiveOps);
 
-    // Binds the main event that runs, if one does, and then calls OnInit.
+    // Binds the main event that is running, if there is one, and then calls OnInit.
     void Init(const std::string& id);
     void Init(IMainLiveOpsProcessor& processor);
     virtual void OpenBattlePass();

@@ -13,11 +13,11 @@ class PopupRewardsAnimator;
 class RewardObjectUIController;
 struct RewardObject;
 
-// A window that lists rewards which are granted already. Its template starts from windows/live_ops/reward_window.
+// A window that lists rewards which have been granted already. Its template starts from windows/live_ops/reward_window.
 class BaseRewardWindowViewModel : public AnimatedWindowBase {
 public:
-    // When the window closes, currencies fly to their counters, and the reward object, which may be null, drops onto
-    // the board.
+    // When the window closes, currencies fly to their counters, and the board items of rewardObject, which may be null,
+    // drop onto the board.
     void SetData(std::span<const RewardEntry> rewards, std::shared_ptr<RewardObject> rewardObject,
                  ShownWallet::Withheld paidBefore = {});
     void SetData(std::span<const std::string> rewardIds, std::span<const int> rewardCounts,

@@ -13,7 +13,7 @@ public:
     engine::Property<std::string> GeneratorId{this};
     engine::Property<std::string> GeneratorIcon{this};
 
-    // With the last item of the chain.
+    // The config is that of the chain's last item.
     void SetVisual(const GameEntityConfig& config, LiveOpsType visualType);
 
     BOUND(GeneratorId, GeneratorIcon)
@@ -23,11 +23,11 @@ private:
     engine::Ref<LiveOpsWindowDecorViewModel> _decor;
 };
 
-// Tells that an event is over, and what the player had still to take.
+// Tells the player that an event is over, and lists what he hadn't claimed.
 class LiveOpsEndViewModel final : public BaseRewardWindowViewModel {
 public:
     engine::Property<bool> HasRewards{this};
-    engine::Property<bool> HasLeftovers{this};  // on the board, to be traded in
+    engine::Property<bool> HasLeftovers{this};  // items on the board that can be exchanged
 
     void SetVisual(LiveOpsType visualType);
 

@@ -10,7 +10,7 @@ namespace game {
 
 struct VisualSystemSettings;
 
-// By the settings' LiveOpsWindowColors. Its template is windows/live_ops/decor.
+// Takes the colours from LiveOpsWindowColors in the settings. Its template is windows/live_ops/decor.
 class LiveOpsWindowDecorViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<engine::Color> DecorColor1{this};
@@ -27,7 +27,7 @@ private:
     const VisualSystemSettings* _settings = nullptr;
 };
 
-// By the decor switchers of its own template (ui/switchers/), which bind to DecorType.
+// Uses the decor switchers in its own template (ui/switchers/), which bind to DecorType.
 class BaseLiveOpsDecor : public ViewModelBehaviour {
 public:
     engine::Property<LiveOpsType> DecorType{this};

@@ -7,7 +7,7 @@ namespace game {
 // Asks before the player gives up an event in its last chance. Confirming stays in the event.
 class LiveOpsEndConfirmationViewModel final : public TwoOptionsPopupViewModel {
 public:
-    // For a player who is on the event's island.
+    // Used when the player is on the event's island.
     engine::Property<bool> AlternativeDesc{this};
 
     BOUND(AlternativeDesc)

@@ -12,7 +12,7 @@ namespace {
 
 bool HasTimeLeft(const BaseLiveOpsProcessor& liveOp) { return liveOp.IsRunning() && liveOp.GetRemainingTime() >= 1; }
 
-// Its closing window is asked for just before it is awaited.
+// LastShow and WaitingLastShow count as one stage, because the window is requested just before the status changes.
 auto NowOf(const BaseLiveOpsProcessor& liveOp) {
     using enum LiveOpsStatus;
     const BaseLiveOpsData& data = liveOp.Data();

@@ -7,14 +7,14 @@ namespace game {
 class BaseLiveOpsProcessor;
 class GameAction;
 
-// This run, while it can be played or pays out.
+// Valid during this run, as long as it can be played or pays.
 Subject RunOf(const BaseLiveOpsProcessor& liveOp);
-// The run's present stage: its start, its last chance or its end. Who announces that has nothing to say afterwards.
+// Valid during the present stage of the run: its start, its last chance or its end.
 Subject StageOf(const BaseLiveOpsProcessor& liveOp);
-// For a request that comes by itself and tells of the present stage: it waits for its turn between the player's moves.
-// The save remembers it until he has seen it.
+// For a window that opens by itself to announce the present stage. It waits for a pause between the player's moves, and
+// the save remembers it until he has seen it.
 void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp);
-// The same for the words behind a run's end, which are true until the next one begins.
+// The same for a window that follows the end of a run. It is valid until the next run begins.
 void AnnounceEnd(GameAction& request, const BaseLiveOpsProcessor& liveOp);
 
 }  // namespace game

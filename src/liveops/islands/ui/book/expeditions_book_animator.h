@@ -41,7 +41,7 @@ class ExpeditionsBookAnimator final : public engine::Component {
 public:
     void Construct(ICommandsProcessor& commands, ExpeditionsDataProvider& data, AudioService& audio);
     void StartPlay() { Play().Forget(); }
-    // What is left is shown at once.
+    // Shows at once what hasn't been animated yet.
     void CancelAnimation();
     void SelectItem(const ExpeditionsBookItemViewModel& previous, const ExpeditionsBookItemViewModel& card);
 

@@ -81,7 +81,7 @@ void ExpeditionsBookInfoViewModel::UpdateChain() {
 void ExpeditionsBookInfoViewModel::OnUpdate() {
     const LiveOpsIslandProcessor* island = _islands->TryGetProcessor(_liveOpId);
     if (!island) return;
-    // It has drifted off while the log lay open, and nobody may sail there any more.
+    // The event has ended while the book was open, and nobody can travel there any more.
     if (IsActive && !island->IsOpen()) return _popup->Init(_changeMapLevelPopup, ExpeditionConfig->Id);
     Timer = island->TimeLeft();
 }

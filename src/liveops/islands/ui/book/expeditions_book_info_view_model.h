@@ -58,7 +58,7 @@ private:
 // The page about the selected island.
 class ExpeditionsBookInfoViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
-    const game::ExpeditionConfig* ExpeditionConfig = nullptr;  // null while no island has a card
+    const game::ExpeditionConfig* ExpeditionConfig = nullptr;  // null when there is no island to show
     engine::Property<bool> HasExpedition{this};
     engine::Property<std::string> BackgroundIcon{this}, FinalRewardIcon{this}, Name{this}, Description{this};
     engine::Property<ExpeditionsBookItemState> State{this};
@@ -83,7 +83,7 @@ private:
 
     engine::Ref<ExpeditionsBookViewModel> _popup;
     engine::Ref<UiWindowBase> _changeMapLevelPopup;
-    std::string _liveOpId;  // of the last selected card that had one
+    std::string _liveOpId;  // the last selected card that had a live op
     IMapLoadingQueueService* _travel = nullptr;
     IConfigManager* _configs = nullptr;
     LiveOpsIslandsService* _islands = nullptr;

@@ -51,7 +51,7 @@ public:
 
     ExpeditionsBookItemState State = ExpeditionsBookItemState::None;
     const game::ExpeditionConfig* ExpeditionConfig = nullptr;  // null on an empty card
-    const LiveOpsIslandConfig* LiveOpsConfig = nullptr;        // only of an island that runs, or is the next
+    const LiveOpsIslandConfig* LiveOpsConfig = nullptr;        // set only for an island that runs, or that comes next
     bool IsSelected = false;
     engine::Property<bool> HasIndication{this};
     engine::Property<bool> IsCompleted{this};
@@ -66,7 +66,7 @@ public:
 
 private:
     engine::Ref<ExpeditionsBookItemAnimator> _animator;
-    engine::Ref<ExpeditionsBookItemDecorationViewModel> _decorations;  // an empty card has none
+    engine::Ref<ExpeditionsBookItemDecorationViewModel> _decorations;  // null on an empty card
     MapIndicationService* _indications = nullptr;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
     Click _onClick;

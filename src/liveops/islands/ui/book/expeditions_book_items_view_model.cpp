@@ -93,7 +93,7 @@ void ExpeditionsBookItemsViewModel::SpawnItem(const TemplateRef& source, const B
     _items.emplace_back(card);
 }
 
-// At least two, and an even number of cards in all.
+// Adds at least two, and so many that the number of cards is even.
 void ExpeditionsBookItemsViewModel::SpawnEmptyItems() {
     const size_t count = _items.size();
     const size_t all = std::max(count + (count % 2 == 0 ? 2 : 3), kFewestCards);

@@ -38,7 +38,7 @@ public:
 
 private:
     void SpawnIslands();
-    // Nothing for a record whose config has gone.
+    // Does nothing if the expedition's config no longer exists.
     void SpawnItem(const engine::TemplateRef& source, const BaseLiveOpsData* event, std::string expeditionId);
     void SpawnEmptyItems();
     void Select(ExpeditionsBookItemViewModel& card);

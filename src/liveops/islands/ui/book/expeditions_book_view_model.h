@@ -17,7 +17,7 @@ class KeysCurrencyViewModel;
 class UIService;
 struct LiveOpsIslandColorSettings;
 
-// What of the window wears the colours of the shown island.
+// The parts of the window that have the colours of the shown island.
 class ExpeditionsBookDecorationsViewModel final : public ViewModelBehaviour {
 public:
     void Init(const LiveOpsIslandColorSettings& look);
@@ -32,7 +32,7 @@ private:
 class ExpeditionsBookViewModel final : public AnimatedWindowBase {
 public:
     void Construct(UIService& ui) { _uiService = &ui; }
-    // The travel window, which may be absent, closes with a travel from here. An empty id selects the first card.
+    // A travel from this window also closes travelWindow, which may be null. An empty id selects the first card.
     void Init(engine::Ref<UiWindowBase> travelWindow, const std::string& selectedExpeditionId);
     void OnInstructionsClicked();
     ExpeditionsBookDecorationsViewModel& Decorations() const { return *_decorations; }

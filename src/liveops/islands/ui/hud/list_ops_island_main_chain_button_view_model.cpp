@@ -48,7 +48,7 @@ void ListOpsIslandMainChainButtonViewModel::MainChainButtonClick() {
     if (!island || _camera->InputProcessor->IsBlocked()) return;
     _ui->ShowWindow<LiveOpsIslandMainChainViewModel>([island](LiveOpsIslandMainChainViewModel& window) {
         window.Init(island->ExpeditionConfig());
-        // It says how to find more, which ends with the week.
+        // The window tells how to find more items, which is only possible until the event ends.
         window.Subject = [map = window.Subject, week = StageOf(*island)] {
             return LookAt(map) == Presence::Here ? week() : Presence::Elsewhere;
         };

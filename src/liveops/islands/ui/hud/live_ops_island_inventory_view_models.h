@@ -65,7 +65,7 @@ public:
     void Construct(IWallet& wallet, CameraRoot& camera, LiveOpsIslandsInventoryService& inventory);
     void Init() override { UpdateCount(); }
     void InventoryButtonClick();
-    // Between these two items are in the air, and the count waits for them.
+    // Call Hold while items fly here, so that the count changes only at Release.
     void Hold() { _isManual = true; }
     void Release();
 

@@ -20,9 +20,9 @@ class LiveOpsIslandMainChainAnimator final : public engine::Component {
 public:
     using Items = std::vector<engine::Ref<LiveOpsIslandChainItemViewModel>>;
 
-    // The last item has an animation of its own besides.
+    // Opens these items one after another; the last item of the chain has an additional animation.
     void StartPlay(Items items) { Play(std::move(items)).Forget(); }
-    // What is left opens without waiting.
+    // Opens at once what hasn't been opened yet.
     void CancelAnimation();
 
     RECORD_FROM(engine::Component, LiveOpsIslandMainChainAnimator, _finalRewardAnimator, _startDelay, _itemShowDelay,

@@ -29,7 +29,7 @@ struct LiveOpsIslandColorMapLevelSettings;
 class LiveOpsIslandMainChainViewModel final : public AnimatedWindowBase {
 public:
     struct IslandSettings {
-        std::string IslandID;  // of the map level
+        std::string IslandID;  // the id of the island's map
         engine::Ref<engine::Object> DecorRoot;
         RECORD(IslandSettings, IslandID, DecorRoot)
     };

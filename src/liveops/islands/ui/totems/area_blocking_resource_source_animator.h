@@ -15,7 +15,7 @@ namespace game {
 class AreaBlockingResourceSourceAnimator : public ViewModelBehaviour {
 public:
     void Show();
-    // Every callback runs once: at the animation's end, or when the bubble is switched off or destroyed before.
+    // Each callback is called once: when the animation ends, or earlier if the bubble is disabled or destroyed.
     void Hide(std::function<void()> onHidden);
     // Called by the animation.
     void OnHidden();
@@ -24,7 +24,7 @@ private:
     void OnDisabled() override { OnHidden(); }
 
     engine::Ref<engine::Animator> _animator;
-    std::vector<std::function<void()>> _onHidden;  // not empty while it hides
+    std::vector<std::function<void()>> _onHidden;  // filled while the bubble is hiding
 
     RECORD_FROM(ViewModelBehaviour, AreaBlockingResourceSourceAnimator, _animator)
 };

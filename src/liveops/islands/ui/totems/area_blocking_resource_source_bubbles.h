@@ -28,7 +28,7 @@ private:
     RECORD_FROM(ViewModelBehaviour, AreaBlockingResourceSourceBubbleBaseViewModel, _animator)
 };
 
-// Says whether all items are at hand; a tap on it is a tap on the totem.
+// Shows whether all items are there. A tap on it counts as a tap on the totem.
 class AreaBlockingResourceSourceBubbleIdleViewModel : public AreaBlockingResourceSourceBubbleBaseViewModel {
 public:
     engine::Property<bool> IsEnoughResources{this};
@@ -45,7 +45,7 @@ private:
     engine::Ref<GameEntityView> _selfView;
 };
 
-// The items that it asks for, counted when it opens.
+// The items that the totem asks for. They are counted when the bubble opens.
 class AreaBlockingResourceSourceBubbleOnTapViewModel : public AreaBlockingResourceSourceBubbleBaseViewModel {
 public:
     engine::Property<float> UsageProgressCurrent{this};
@@ -54,7 +54,7 @@ public:
     engine::Property<bool> HasEnoughResources{this};
     engine::ObservableList<ResourceSourceItemViewModel> Items;
     engine::Event<> UseButtonClicked;
-    engine::Event<const std::string&> SearchButtonClicked;  // with the id of the tapped item
+    engine::Event<const std::string&> SearchButtonClicked;  // the argument is the id of the tapped item
 
     void Construct(IWallet& wallet, IConfigManager& configs, GameState& state, GameUIViewModel& gameUI);
     void Init(int currentLevel, int maxLevel, bool withLevel, const RewardEntries& required);
@@ -75,7 +75,8 @@ private:
                 _progressBar)
 };
 
-// The common ready bubble, which stands beside it, with a totem's way to come and go.
+// Shows and hides the common "ready" bubble, which is a component beside it, in the same way as a totem's other
+// bubbles.
 class AreaBlockingResourceSourceBubbleReadyViewModel : public AreaBlockingResourceSourceBubbleBaseViewModel {
 public:
     engine::Ref<ResourceSourceBubbleReadyViewModel> Ready;

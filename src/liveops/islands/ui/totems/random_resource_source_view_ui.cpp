@@ -46,7 +46,7 @@ void RandomResourceSourceViewUI::OnInit() {
     events.Get<LevelFreeCellsChangedEvent>().Subscribe(refreshReady).AddTo(_subscriptions);
     events.Get<EntitiesCreatedEvent>().Subscribe(count).AddTo(_subscriptions);
     events.Get<EntitiesCollectedEvent>().Subscribe(count).AddTo(_subscriptions);
-    // That makes items, and uses others up.
+    // A merge creates items, and uses others up.
     events.Get<MergeEvent>().Subscribe([this] { CountResources(); }).AddTo(_subscriptions);
     _hasResources = HasResources();
 }
@@ -115,7 +115,7 @@ void RandomResourceSourceViewUI::OnBubbleGone() {
     EntityViewUI::DestroyStateUI();
     _isFading = false;
     CreateStateUI();
-    // A closed panel leaves the next state open.
+    // Closing the panel sets the state to None; the entity then decides what comes next.
     if (_state == State::None) UpdateUI();
 }
 
@@ -154,7 +154,7 @@ void RandomResourceSourceViewUI::ShowPanel() {
     panel.UsageProgressNext = UsesSpentNext(level.CurrentLevel, level.MaxLevel);
     panel.Init(level.CurrentLevel, level.MaxLevel, !Entity()->Has<RandomSourceGeneratorComponent>(),
                Entity()->Get<IHasResourcesCost>().RequiredResources);
-    // A fading panel can still be tapped.
+    // The panel can still be tapped while it fades out.
     panel.UseButtonClicked.Add(*this, [this] {
         if (_state == State::Tap && !std::exchange(_isUsed, true)) Use().Forget();
     });

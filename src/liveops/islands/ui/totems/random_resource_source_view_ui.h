@@ -9,8 +9,8 @@ class CameraRoot;
 class GameUIViewModel;
 class IEntitySearchService;
 
-// Over a totem or a wishing post: whether its price is at hand, the price itself, then what it has made. One bubble
-// fades out before the next one comes, so a change of state takes a moment.
+// The bubbles over a totem or a wishing post: whether the player has its price, the price itself, or what it has made.
+// A bubble fades out before the next one appears, so a change of state takes a moment.
 class RandomResourceSourceViewUI final : public EntityViewUI {
 public:
     struct BubblesData {
@@ -22,10 +22,10 @@ public:
 
     void Construct(CameraRoot& camera, IEntitySearchService& search, GameUIViewModel& gameUI);
 
-    // The panel with the price, in place of the idle bubble.
+    // Shows the panel with the price, instead of the idle bubble.
     void ShowOnTap();
     void HideOnTap();
-    // From the tap until the panel has come.
+    // True between the tap and the moment when the panel has appeared.
     bool IsShowing() const { return _isShowing; }
 
     void Clear() override;
@@ -40,7 +40,7 @@ private:
     void OnCleanup() override;
 
     State DeriveState() const;
-    // The old bubble fades out; what the state asks for by then takes its place.
+    // Fades the old bubble out. When it is gone, a new one for the state at that time appears.
     void ReplaceBubble();
     void OnBubbleGone();
     template <class T>
@@ -63,7 +63,7 @@ private:
     bool _hasResources = false;
     bool _isShowing = false;
     bool _isFading = false;
-    bool _isUsed = false;  // the panel's button
+    bool _isUsed = false;  // the player has tapped the panel's button
     engine::Ref<AreaBlockingResourceSourceBubbleBaseViewModel> _bubble;
 };
 

@@ -6,7 +6,7 @@ namespace game {
 
 class RandomResourceSourceViewUI;
 
-// A tap on a totem or a wishing post. Its panel is one of the bubbles over it, so the popup only asks for it.
+// Handles a tap on a totem or a wishing post. Its panel is one of the bubbles over it, so this popup only opens that.
 class RandomSourceGeneratorPopupUI final : public EntityPopupUI {
 public:
     void Show(GameEntityView& view) override;
@@ -14,10 +14,10 @@ public:
 
 private:
     void OnShow(const EntityPtr&) override {}
-    // Completes or collects; false when there is nothing to do but to start it.
+    // Completes or collects its production. False when it can only be started.
     bool ProcessTap(GameEntityView& view);
 
-    // Those that show their panel, or are about to.
+    // The entities that show their panel, or are about to.
     std::vector<engine::Ref<RandomResourceSourceViewUI>> _views;
 };
 

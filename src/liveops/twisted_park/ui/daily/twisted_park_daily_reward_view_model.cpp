@@ -93,7 +93,7 @@ void TwistedParkDailyRewardViewModel::ShowItems() {
     for (size_t i = 0; i < _rewards.size(); ++i) {
         const Item item = _items.emplace_back(_pool->Take());
         item->Owner().SetParent(i < kRowLength ? firstRowParent.Get() : secondRowParent.Get(), false);
-        item->Owner().MoveToLast();  // the pool gives them back in another order
+        item->Owner().MoveToLast();  // the pool returns the items in another order
         item->Init(IconPathOf(*_configs, _rewards[i].ResourceID), _rewards[i].Amount);
     }
 }

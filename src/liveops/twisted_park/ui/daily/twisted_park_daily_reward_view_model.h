@@ -23,10 +23,10 @@ class TwistedParkDailyRewardsDataProvider;
 
 // How a slot of the daily gifts is drawn.
 enum class TwistedDailyRewardState {
-    Dummy = 0,       // the hidden spare
-    Next = 1,        // what the next healed area will pay
-    Current = 2,     // today's
-    InProgress = 3,  // collected, until tomorrow
+    Dummy = 0,       // the hidden third slot
+    Next = 1,        // what the player will get when he has healed the next area
+    Current = 2,     // the gift of today
+    InProgress = 3,  // the gift of today has been taken
 };
 
 class TwistedParkRewardItemViewModel final : public ViewModelBehaviour {
@@ -65,14 +65,14 @@ public:
 
     void Construct(engine::Container& container, IConfigManager& configs, TwistedParkDailyRewardsDataProvider& daily);
 
-    // The number of the area counts from 1; 0 empties the slot.
+    // areaNumber counts from 1; 0 clears the slot
     void Init(RewardEntries rewards, int areaNumber);
     void SetState(TwistedDailyRewardState state);
     engine::Task<> UpdateState(TwistedDailyRewardState state, engine::CancelToken token);
 
     const RewardEntries& Rewards() const { return _rewards; }
     int AreaNumber() const { return _areaNumber; }
-    // More than fit into one row.
+    // Whether the rewards need a second row.
     bool IsLastReward() const { return _isLastReward; }
     bool IsHidden() const { return _isHidden; }
     engine::Object& RewardsEffectSource() const { return *_rewardsEffectSource; }

@@ -19,7 +19,8 @@ class RewardAnimationHelper;
 class RewardObjectUIController;
 class TwistedParkDailyRewardViewModel;
 
-// Moves the slots of the daily gifts: today's, the next, and a spare that only shows while they change places.
+// Moves the slots of the daily gifts: today's, the next one, and a third one that is only seen while they change
+// places.
 class TwistedParkDailyRewardsAnimator final : public engine::Component {
 public:
     using Slots = std::array<engine::Ref<TwistedParkDailyRewardViewModel>, 3>;
@@ -30,14 +31,14 @@ public:
     void SetIdle();
     void SetIdleFinal();
     engine::Task<> PlayFirstAppear(engine::CancelToken token);
-    // With the gift of the area behind the next one.
+    // The parameters are for the slot that moves in: the gift of the area after the next one.
     engine::Task<> PlaySwitch(RewardEntries rewards, int areaNumber, engine::CancelToken token);
     engine::Task<> PlaySwitchToFinal(engine::CancelToken token);
 
     engine::Task<> PlayRewardClaimAnimation(RewardEntries rewards);
     void PlayRewardCooldownEndAnimation();
     void CancelRewardStateAnimation();
-    // The window closes: its chest drops onto the board.
+    // When the window closes, its chest drops onto the board.
     void PlayClose();
 
     RECORD_FROM(engine::Component, TwistedParkDailyRewardsAnimator, _animator, firstAppearDuration, switchDuration,

@@ -55,7 +55,7 @@ void TwistedParkDailyRewardsViewModel::InitState() {
     OnPropertyChanged("IsCommonReward", "IsPreLastReward", "IsLastReward", "ZeroAreasHealed");
 }
 
-// A second tap would take tomorrow's gift.
+// CanCollectReward also stops a second tap, which would take tomorrow's gift.
 Task<> TwistedParkDailyRewardsViewModel::TakeDailyReward() {
     if (!_daily->CanCollectReward()) co_return;
     const Ref<TwistedParkDailyRewardsAnimator> animator = _animator;

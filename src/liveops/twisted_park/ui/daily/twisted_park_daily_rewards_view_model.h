@@ -25,10 +25,10 @@ public:
     engine::Task<> TakeDailyReward();
     void OnUpdate() override;
 
-    // Until the next gift.
+    // The time until the next gift.
     engine::TimeSpan Timer() const { return _timer; }
     bool ZeroAreasHealed() const;
-    // By how many heals the map has shown: most, all but one, all.
+    // The look depends on how many healed areas the map has shown: up to all but two, all but one, or all.
     bool IsCommonReward() const { return !ZeroAreasHealed() && ShownHeals() < AreaCount() - 1; }
     bool IsPreLastReward() const { return !ZeroAreasHealed() && ShownHeals() == AreaCount() - 1; }
     bool IsLastReward() const { return !ZeroAreasHealed() && ShownHeals() == AreaCount(); }
@@ -40,7 +40,8 @@ private:
     int ShownHeals() const;
     int AreaCount() const;
 
-    std::vector<engine::Ref<TwistedParkDailyRewardViewModel>> _rewards;  // today's, the next, the spare
+    // today's gift, the next one, and the hidden third slot
+    std::vector<engine::Ref<TwistedParkDailyRewardViewModel>> _rewards;
     engine::Ref<TwistedParkDailyRewardsAnimator> _animator;
 
     ITwistedDailyRewardsService* _daily = nullptr;

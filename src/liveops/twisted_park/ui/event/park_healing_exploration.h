@@ -13,12 +13,12 @@ class ExplorationRewardActions;
 class IConfigManager;
 class ITwistedParkVariantService;
 
-// An item that earns points, with the points; the gift for finding it waits on top.
+// An item that earns points, with their number. If the gift for finding it waits, it lies on top.
 class ParkExplorationItemViewModel final : public BaseChainItemViewModel {
     RECORD_FROM(BaseChainItemViewModel, ParkExplorationItemViewModel)
 };
 
-// What earns points in the park's event.
+// Lists what earns points in the park's event.
 class ParkHealingExplorationProgressViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> FinalItemIcon{this};

@@ -136,7 +136,7 @@ ParkHealingRewardViewModel* ParkHealingProgressBarViewModel::FindTarget(bool are
     return !areRewardsShown || unclaimed == _rewards.end() ? _rewards.back().Get() : unclaimed->Get();
 }
 
-// The first time in a run it travels along all that can be won.
+// When the list is first opened in a run, it scrolls visibly past all rewards.
 Task<> ParkHealingProgressBarViewModel::UpdateScroll(Ref<ParkHealingRewardViewModel> target, bool areRewardsShown) {
     const Ref<ParkHealingProgressBarViewModel> self = *this;
     const std::string id = _event->Data().ID;
@@ -166,7 +166,7 @@ void ParkHealingProgressBarViewModel::OnLevelStateUpdated() {
 void ParkHealingProgressBarViewModel::OnLiveOpsDeactivated(const std::string& id) {
     if (id != _event->Data().ID) return;
     _event->ClaimAllUncollectedRewards();
-    // Or the end of the event would pay them once more.
+    // Marked as paid, or the end of the event would pay them again.
     UpdateParkHasUnclaimedRewardsCommand settled{.ID = id, .HasUnclaimedRewards = false};
     _commands->Execute(std::move(settled)).Forget();
     for (const auto& item : _rewards) {

@@ -51,10 +51,10 @@ public:
 
     float FillAmount() const { return _fillAmount; }
     void FillBar(float startFill, float endFill);
-    // Its board items go where the event's others are.
+    // Board items go into the window's chest.
     void PlayRewardClaimAnimation(engine::Object& source, const RewardEntry& reward,
                                   const ParkHealingLiveOpsProcessor& event);
-    // The player can't touch the list meanwhile.
+    // The player can't scroll the list himself meanwhile.
     void PlayRewardsScrollAnimation(engine::Object& target);
 
     BOUND(FillAmount)
@@ -77,7 +77,7 @@ private:
     engine::Tween _scrollTween;
 };
 
-// The levels of the event with their rewards. It always fills up from where the player last saw it.
+// The levels of the event with their rewards. The bar always fills from where the player last saw it.
 class ParkHealingProgressBarViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> Progress{this};
@@ -97,7 +97,7 @@ private:
     void OnDestroyed() override { _subscriptions.Dispose(); }
     void SpawnRewards();
     void CalculateProgress();
-    // Where the list begins to be of interest.
+    // The reward that the list scrolls to.
     ParkHealingRewardViewModel* FindTarget(bool areRewardsShown) const;
     engine::Task<> UpdateScroll(engine::Ref<ParkHealingRewardViewModel> target, bool areRewardsShown);
     void OnRewardClaimClicked(ParkHealingRewardViewModel& item);

@@ -43,7 +43,7 @@ public:
                 _explorationProgress)
 
 private:
-    // The end of the earliest pause between two runs; none when no event pauses.
+    // Finds the event whose pause ends first. Without a pausing event there is no such time.
     void FindNextEventTime();
 
     std::string _focusAreaId;

@@ -134,7 +134,7 @@ Task<> TwistedParkMapAnimator::PlayHeal(Ref<TwistedParkMapAreaViewModel> area) {
     --_playingHeals;
 }
 
-// The gift of the next area moves up.
+// Moves the daily gifts on: the gift of the next area appears.
 Task<> TwistedParkMapAnimator::PlayRewards(size_t healed) {
     const size_t nextPlace = healed + 1;
     if (nextPlace >= _areas.size()) {

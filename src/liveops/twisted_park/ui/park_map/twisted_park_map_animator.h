@@ -22,19 +22,19 @@ class TwistedParkMapArrowAnimator;
 class TwistedParkMapAreaViewModel;
 class TwistedParkMapCloudViewModel;
 
-// Plays on the window's map what has happened in the park since the player last saw it. Each step is saved before it
-// plays, so it is never played again.
+// Shows on the window's map what has happened in the park since the player last saw it. Each step is saved before it is
+// shown, so that it is never repeated.
 class TwistedParkMapAnimator final : public engine::Component {
 public:
     void Construct(TwistedParkDataProvider& data, ICommandsProcessor& commands, ITwistedDailyRewardsService& daily,
                    ITwistedAreaService& park, ParkHealingLiveOpsService& parkEvents);
 
     void UpdateState();
-    // As it was last shown.
+    // Shows the map as the player last saw it.
     void InitState();
-    // What is playing is over at once, with all that it saves.
+    // Ends what is playing at once, and saves all that it would have saved.
     void CancelAnimation();
-    // From the first heal to the end of the last one that waits.
+    // True from the first animation of a healed area until the last waiting one has ended.
     bool IsHealingAnimationPlaying() const { return _playingHeals > 0; }
 
     RECORD_FROM(engine::Component, TwistedParkMapAnimator, _areas, _clouds, _dailyRewardsAnimator, _arrow,
@@ -56,7 +56,7 @@ private:
     engine::CancelToken Token() const { return _cancel ? _cancel->Token() : engine::CancelToken(); }
 
     std::vector<engine::Ref<TwistedParkMapAreaViewModel>> _areas;
-    std::vector<engine::Ref<TwistedParkMapCloudViewModel>> _clouds;  // in the same order
+    std::vector<engine::Ref<TwistedParkMapCloudViewModel>> _clouds;  // in the order of _areas
     engine::Ref<TwistedParkDailyRewardsAnimator> _dailyRewardsAnimator;
     engine::Ref<TwistedParkMapArrowAnimator> _arrow;
     engine::Ref<TwistedParkHealNewAreasAnimator> _healNewAreasAnimator;

@@ -22,7 +22,7 @@ class ITwistedAreaServiceAdapter;
 class ITwistedParkVariantService;
 class IWallet;
 
-// Points to the area that is next to be healed, tells the price, and heals at a tap.
+// Points to the area that can be healed next, and shows the price. A tap heals the area.
 class TwistedParkMapArrowViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> HealingItemsAmount{this};
@@ -52,7 +52,7 @@ private:
     const IWallet* _wallet = nullptr;
 };
 
-// Where the arrow stands for an area.
+// Where the arrow points to an area.
 struct ArrowAnchorData {
     int Index = 0;
     engine::Ref<engine::Frame> Transform;
@@ -80,7 +80,7 @@ private:
     float jumpLandingDuration = 0;
 };
 
-// The suns that the player has.
+// Shows how many healing items the player has.
 class HealingItemsCurrencyViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> Amount{this};

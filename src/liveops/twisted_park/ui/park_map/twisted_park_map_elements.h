@@ -15,8 +15,7 @@ namespace game {
 
 struct TwistedVisualData;
 
-// How the map in the park's window draws an area. It may lag behind the park, and then catches up before the player's
-// eyes.
+// How the map in the park's window shows an area. If the park has changed, the map follows when the player sees it.
 enum class TwistedParkAreaViewState { UnRevealed = 0, Locked = 1, Current = 2, Healed = 3 };
 ENUM_NAMES(TwistedParkAreaViewState, UnRevealed, Locked, Current, Healed)
 
@@ -51,7 +50,7 @@ private:
     TwistedParkAreaViewState _currentState{};
 };
 
-// Over an area that isn't revealed yet. It disperses once.
+// A cloud over an area that isn't revealed yet. When the area is revealed, it disperses.
 class TwistedParkMapCloudViewModel final : public ViewModelBehaviour {
 public:
     bool IsUnRevealed() const { return _isUnRevealed; }
@@ -82,7 +81,7 @@ private:
     bool _isHealed = false;
 };
 
-// The hint that the park can be healed, until the first area is.
+// Tells the player that he can heal the park, until he has healed the first area.
 class TwistedParkHealNewAreasAnimator final : public engine::Component {
 public:
     void SetHidden();

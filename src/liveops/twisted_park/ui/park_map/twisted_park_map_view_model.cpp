@@ -30,7 +30,7 @@ void TwistedParkMapViewModel::CancelStateUpdate() { _animator->CancelAnimation()
 void TwistedParkMapViewModel::UpdateRewardsState() {
     if (_animator->IsHealingAnimationPlaying()) return;
     _dailyRewardsViewModel->InitState();
-    // Unseen, it would save as shown what the player has yet to see. Opening the page plays it.
+    // Each step is saved as shown, so it must not play on a hidden page. It will play when the page opens.
     if (Owner().IsActive()) _animator->UpdateState();
 }
 

@@ -15,7 +15,7 @@ class TwistedParkTabsViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsMapSelected{this};
     engine::Property<bool> IsLiveOpsSelected{this};
-    engine::Property<bool> IsMapWaiting{this};  // something can be healed or taken there
+    engine::Property<bool> IsMapWaiting{this};  // something on the map can be healed or taken
 
     void Construct(ITwistedAreaServiceAdapter& areas, ITwistedDailyRewardsService& daily);
     void Init(bool isMapSelected);
@@ -29,7 +29,7 @@ public:
 
 private:
     void Select(bool isMap);
-    // What the map shows comes to its end at once.
+    // Ends all animations on the map at once.
     void CancelMapAnimations();
 
     engine::Ref<TabItemViewModel> _mapTab;

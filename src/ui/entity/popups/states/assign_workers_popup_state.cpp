@@ -47,7 +47,7 @@ Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& pare
     });
     bubble.AssignSuperButtonClicked.Add(
         *this, [this, entity] { InteractAfter([&] { return TrueAfter(_workers.AssignSuperWorker(entity)); }); });
-    // By then the event's processor may be gone, and any other event leaves the times as they are.
+    // Reacts to the end of any event: the processor of the one that shortens the time may no longer exist then.
     _services.Events.Get<LiveOpsDeactivatedEvent>()
         .Subscribe([this, entity, shown = Ref(bubble)](const std::string&) {
             if (shown) ShowTime(*shown, *entity);

@@ -15,7 +15,7 @@ class TimeReductionLiveOpsService;
 struct EntityUIServices;
 struct StubConfig;
 
-// Wakes a stub: with a worker, a super worker, energy, or for nothing.
+// Activates a stub: with a worker, a super worker, energy, or for free.
 class AssignWorkersPopupState final : public BaseEntityPopupState {
 public:
     AssignWorkersPopupState(EntityUIServices& services, IWorkerAssignmentService& workers,

@@ -11,7 +11,7 @@ namespace game {
 
 class GameEntityView;
 
-// The view UI of a stub says where its panels stand.
+// Implemented by the view UI of a stub, to say where its panels stand.
 class IAssignWorkerPlacement {
 public:
     virtual const BubbleData& OnTapAssignWorker() const = 0;
@@ -20,22 +20,22 @@ protected:
     ~IAssignWorkerPlacement() = default;
 };
 
-// One of several panels that a popup chooses among. The popup builds it with the container, enters it when it is shown
-// and leaves it when it hides.
+// One of the panels that a popup can show. The popup creates it with the container, enters it when it is shown, and
+// leaves it when it hides.
 class BaseEntityPopupState : public engine::Tracked {
 public:
-    // The callback comes when the panel's action has succeeded, unless the state has been left by then.
+    // The callback runs when the panel's action has succeeded, unless the state has been left by then.
     void Enter(GameEntityView& view, std::function<void()> interactCallback);
     void Exit();
 
 protected:
-    // Gives the panel's object, or null when it shows none.
+    // Returns the panel's object, or null when there is no panel.
     virtual engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
                                       const IAssignWorkerPlacement* placement) = 0;
     virtual void OnExit() {}
-    // A panel stands a unit above its placement.
+    // The placement for a panel, which is one unit higher.
     static BubbleData Raised(BubbleData placement);
-    // Calls back after an action that answers true.
+    // Calls back when the action returns true.
     void InteractAfter(std::function<engine::Task<bool>()> action) { RunAndInteract(std::move(action)).Forget(); }
 
 private:

@@ -24,8 +24,8 @@ class UILayerService;
 enum class BuyIngredientsState { IngredientsState, ProductState, BattlePassState, LotteryState };
 ENUM_NAMES(BuyIngredientsState, IngredientsState, ProductState, BattlePassState, LotteryState)
 
-// Sells what the player lacks for something, and then goes on with that; or shows where he gets it for nothing. Open it
-// only when something is missing.
+// Sells the ingredients that the player lacks for something, and then continues with that. It can also show where he
+// gets them for free. Open it only when something is missing.
 class BuyIngredientsPopupViewModel : public AnimatedWindowBase {
 public:
     using Callback = std::function<void()>;
@@ -57,9 +57,9 @@ public:
         _layers = &layers;
     }
 
-    // What an order lacks.
+    // Offers what is missing for an order.
     void InitWithProduct(const std::string& productId, Callback callback);
-    // What is missing of so many.
+    // Offers what the player lacks to have this many.
     void InitWithIngredients(const std::string& ingredientId, int count, Callback callback);
     void InitWithResources(const RewardEntries& resources, const std::string& goodsId, Callback callback,
                            bool buyAllResources);
@@ -94,7 +94,7 @@ private:
     IEntitySearchService* _search = nullptr;
     UILayerService* _layers = nullptr;
     Callback _callback;
-    std::string _itemId;  // what they are bought for
+    std::string _itemId;  // what the ingredients are for
     RewardEntry _price;
     RewardEntries _requiredIngredients;
     bool _isBought = false;

@@ -40,7 +40,7 @@ Task<> CharacterOrdersPopupViewModel::CreateButtonClick() {
 
     if (!HoldsIngredients(_services->Wallet, *order->Product)) {
         auto shop = co_await _services->Windows.ShowInstanceAsync<BuyIngredientsPopupViewModel>();
-        // The order goes when this window closes, so it vouches for both.
+        // The order's item is destroyed when this window closes, so checking the item is enough.
         shop->InitWithProduct(productId, [this, order] {
             if (!order) return;
             SelectOrderItem(order.Get());

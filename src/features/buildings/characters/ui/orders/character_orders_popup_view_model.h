@@ -32,8 +32,8 @@ struct CharacterOrdersServices;
 struct ProductConfig;
 struct SplineHandler;
 
-// The neighbours' orders, all recipes, and the player's stock. What its buttons do stands in
-// character_orders_commands.cpp.
+// The neighbours' orders, all recipes, and what the player has in stock. character_orders_commands.cpp has what its
+// buttons do.
 class CharacterOrdersPopupViewModel : public AnimatedWindowBase, public engine::IUpdated {
 public:
     enum class Tab { Orders = 1, Recipes = 2, Ingredients = 3 };
@@ -52,7 +52,7 @@ public:
     engine::Property<bool> IsCurrentRecipeInStatePreOrder{this};
     engine::Property<bool> IsCurrentRecipeInStateProgress{this};
     engine::Property<bool> IsCurrentRecipeInStateReady{this};
-    engine::Property<bool> IsCurrentRecipeWaiting{this};  // until another neighbour has finished
+    engine::Property<bool> IsCurrentRecipeWaiting{this};  // another neighbour must finish first
     engine::Property<bool> IsCanStartCurrentOrder{this};
     engine::Property<TimeInfo> Time{this};
     engine::Property<bool> CanCompleteRecipeFree{this};
@@ -61,14 +61,14 @@ public:
     engine::Property<bool> IsDecoratingEnable{this};
     engine::Property<bool> HasNewDecoration{this};
 
-    // ---- what helps at the moment
+    // ---- help that is active now
     engine::Property<bool> BoostedProduction{this};
     engine::Property<engine::TimeSpan> BoostTimeLeft{this};
     engine::Property<bool> IsLiveOpsActive{this};
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
 
     void Construct(CharacterOrdersServices& services) { _services = &services; }
-    // With null, or one who has no order, the first order is selected.
+    // With null, or a character without an order, the first order is selected.
     void Init(const EntityPtr& selectedCharacter);
     void SelectTab(Tab tab);
     void SelectOrderItem(OrderItemViewModel* item);
@@ -100,7 +100,7 @@ private:
     void Clear();
     void OnNewOrder(const EntityPtr& character);
     void AddOrder(const EntityPtr& character);
-    // Another neighbour must finish before this one may begin.
+    // Whether another neighbour must finish before this one can start.
     bool IsWaiting(const GameEntity& character) const;
     void AddRecipe(const ProductConfig& recipe);
     void ShowRecipeBubble(const RecipeItemViewModel* shown);
@@ -110,7 +110,7 @@ private:
     void FindIngredient(const std::string& id);
     void UpdateOrders();
     void SendIngredients();
-    // The selected order, if the window still takes taps and the order is in that phase; else null.
+    // The selected order if it is in this phase and the window takes taps; else null.
     OrderItemViewModel* SelectedIn(OrderPhase phase) const;
 
     engine::Ref<TabGroup> _tabs;
@@ -123,8 +123,8 @@ private:
     engine::Ref<OrderItemViewModel> _selected;
     std::vector<std::shared_ptr<SplineHandler>> _flights;
     std::string _skipCurrency;
-    std::string _wardrobeToOpen;          // the id of a character
-    DisposableCollection _subscriptions;  // while it is open
+    std::string _wardrobeToOpen;          // the id of the character whose wardrobe opens next
+    DisposableCollection _subscriptions;  // only while the window is open
 };
 
 }  // namespace game

@@ -15,9 +15,9 @@ class IConfigManager;
 struct FixedCollectionConfig;
 struct ProductConfig;
 
-// The rows of the orders window's lists.
+// The items in the lists of the orders window.
 
-// A picture and an amount: what a recipe takes, or a parcel holds.
+// A picture and an amount: an ingredient of a recipe, or the content of a parcel.
 class OrderItemRewardViewModel : public ViewModel {
 public:
     engine::Property<std::string> ResourceID{this};
@@ -40,10 +40,10 @@ public:
 
     engine::Property<std::string> ResourceIcon{this};
     engine::Property<std::string> CharacterIcon{this};
-    engine::Property<bool> StatusIsPreOrder{this};  // it can be started now
+    engine::Property<bool> StatusIsPreOrder{this};  // the player can start it now
     engine::Property<bool> StatusIsInProgress{this};
     engine::Property<bool> StatusIsReady{this};
-    engine::Property<bool> StatusIsWaiting{this};  // until another neighbour has finished
+    engine::Property<bool> StatusIsWaiting{this};  // another neighbour must finish first
     engine::Property<bool> IsSelected{this};
     engine::Property<bool> BoostedProduction{this};
     engine::Property<bool> IsTransparent{this};
@@ -59,7 +59,7 @@ public:
 enum class OrderIngredientStatus { InProgress, Enough, Transparent };
 ENUM_NAMES(OrderIngredientStatus, InProgress, Enough, Transparent)
 
-// What the selected order takes of one ingredient, and what the player holds.
+// How much of one ingredient the selected order needs, and how much the player has.
 class OrderIngredientItemViewModel : public ViewModel {
 public:
     std::string ResourceId;
@@ -77,7 +77,7 @@ public:
     RECORD_FROM(ViewModel, OrderIngredientItemViewModel)
 };
 
-// An order that may come one day. A tap shows its ingredients in a bubble.
+// An order that the player may get some time. A tap shows its ingredients in a bubble.
 class RecipeItemViewModel : public ViewModel {
 public:
     engine::Property<std::string> ResourceIcon{this};

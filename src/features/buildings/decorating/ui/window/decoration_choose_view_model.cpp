@@ -23,7 +23,7 @@ void DecorationChooseViewModel::SetIsOpened(bool isOpened) {
 
 void DecorationChooseViewModel::SelectDecoration() {
     if (!_isOpened) return _toasts->DecorationsHelpBubble();
-    // A copy: the listener may fill this tile anew.
+    // A copy of the id, because the listener may use this tile for something else.
     if (!IsSelected) OnSelect(std::string(CurrentId));
 }
 

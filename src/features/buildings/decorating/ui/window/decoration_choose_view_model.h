@@ -27,7 +27,7 @@ public:
     engine::Event<const std::string&> OnSelect;
 
     engine::Property<std::string> IconPath{this};
-    engine::Property<bool> IsPlug{this};  // the empty tile after a group's looks
+    engine::Property<bool> IsPlug{this};  // whether it is the empty tile after a group's looks
     engine::Property<bool> IsSelected{this};
     engine::Property<bool> IsNew{this};
     engine::Property<bool> IsBrandNew{this};
@@ -52,18 +52,18 @@ private:
     bool _isOpened = false;
 };
 
-// Tiles that are made as they are needed, and used again.
+// A list of tiles. More tiles are created when they are needed, and hidden ones are used again.
 class DecorationSlots : public ViewModelBehaviour {
 public:
     void Construct(engine::Container& container) { _container = &container; }
 
-    // The hidden ones too.
+    // Includes the hidden tiles.
     const std::vector<engine::Ref<DecorationChooseViewModel>>& Items() const { return _items; }
 
     RECORD_FROM(ViewModelBehaviour, DecorationSlots, _itemTemplate, _parent)
 
 protected:
-    // Shows so many, and hides the rest.
+    // Shows this many tiles, and hides the rest.
     void ShowSlots(size_t count);
     virtual void OnSlotSelected(const std::string& id) = 0;
 

@@ -21,7 +21,7 @@ class IDecoratingService;
 class PreviewPanelAnimator;
 struct VisualSystemSettings;
 
-// The looks of one group. A tap equips one at once.
+// The page with the looks of one group. A tap on a look chooses it at once.
 class DecorationGroupViewModel final : public DecorationSlots {
 public:
     engine::Event<> Equipped;
@@ -30,7 +30,7 @@ public:
                    DecoratingMapService& map, AudioService& audio, IConfigManager& configs);
 
     void UpdateUI(const DecorationGroup& group);
-    // Flies to the group's place on the map, if it has one.
+    // Moves the camera to the group's place, if it is on the map.
     void FocusDecoration();
 
     BOUND(FocusDecoration)
@@ -40,7 +40,7 @@ private:
     void OnSlotSelected(const std::string& decorationId) override;
     void Fill(DecorationChooseViewModel& item, const Decoration& decoration);
     void Select(DecorationChooseViewModel& item, bool isSelected) const;
-    // The first new look, else the one that is worn.
+    // Scrolls to the first new look, or else to the chosen one.
     void BringNewsIntoSight();
     void PlaySelectionSound() const;
 
@@ -54,7 +54,7 @@ private:
     DecoratingMapService* _map = nullptr;
     AudioService* _audio = nullptr;
     IConfigManager* _configs = nullptr;
-    DecorationGroup _group;  // its looks in the order of the tiles
+    DecorationGroup _group;  // its looks have the order of the tiles
 };
 
 }  // namespace game

@@ -11,7 +11,7 @@ namespace game {
 class IDecoratingService;
 struct DecorationGroup;
 
-// The grid of a tab's groups, each in the look that it wears.
+// The grid with all groups of a tab. Each group is shown with its chosen look.
 class DecorationGroupsViewModel final : public DecorationSlots {
 public:
     engine::Event<const std::string&> OnSelected;

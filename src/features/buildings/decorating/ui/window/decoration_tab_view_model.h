@@ -19,7 +19,7 @@ class DecorationTabToggleViewModel;
 class IDecoratingService;
 struct DecorationGroup;
 
-// The groups of one tag: all of them in a grid, or one by one.
+// The groups with one tag: either all of them in a grid, or a single one.
 class DecorationTabViewModel final : public ViewModelBehaviour {
 public:
     static constexpr int DeselectGroupIndex = -1;
@@ -35,13 +35,13 @@ public:
 
     void Construct(IDecoratingService& decorating, AnalyticsService& analytics);
 
-    // An empty id shows the grid.
+    // With an empty id it shows the grid.
     void UpdateUI(bool isSelected, std::string_view groupId);
     void ShowGrid();
     void SelectPreviousGroup() { TurnTo(NearestOpenGroup(-1)); }
     void SelectNextGroup() { TurnTo(NearestOpenGroup(1)); }
 
-    // The tag's name while the grid is shown.
+    // While the grid is shown, this is the tag's name.
     std::string GroupId() const;
     int CurrentPage() const { return _selectedIndex + 1; }
     int MaxPage() const { return static_cast<int>(Content().size()); }
@@ -51,7 +51,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, DecorationTabViewModel, Tag, Group, _toggle, _groups)
 
 private:
-    // Not kept: a travel loads the configs anew.
+    // Read anew at each call, because a travel loads the configs again.
     std::vector<const DecorationGroup*> Content() const;
     void SelectGroup(std::string_view groupId);
     void SelectGroup(int index);

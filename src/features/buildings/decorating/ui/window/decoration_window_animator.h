@@ -15,7 +15,7 @@ class Animator;
 
 namespace game {
 
-// Shows the objects that belong to a tab, and moves them as tabs change.
+// Shows the objects that belong to the open tab, and animates them when the tab changes.
 class DecorationWindowAnimator final : public engine::Component {
 public:
     struct TaggedObject {
@@ -33,7 +33,7 @@ public:
 
 private:
     engine::Ref<engine::Animator> _animator;
-    std::vector<TaggedObject> _objects;  // one may stand here with several tags
+    std::vector<TaggedObject> _objects;  // an object may be in the list several times, with different tags
 
     std::optional<DecorationTag> _shownTag;
 };

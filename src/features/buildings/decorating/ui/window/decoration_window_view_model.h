@@ -17,10 +17,10 @@ class DecorationWindowAnimator;
 class IDecoratingService;
 class MapLevelService;
 
-// Where the player chooses the looks of places and neighbours: a tab for each tag.
+// The window in which the player chooses looks for places and neighbours. There is a tab for each tag.
 class DecorationWindowViewModel final : public AnimatedWindowBase {
 public:
-    engine::Property<int> Page{this};  // 0 in the grid
+    engine::Property<int> Page{this};  // 0 while the grid is shown
     engine::Property<int> MaxPage{this};
     engine::Property<bool> ShowGroups{this};
     engine::Property<engine::SpriteRef> TabSprite{this};
@@ -28,10 +28,10 @@ public:
 
     void Construct(MapLevelService& mapLevels, IDecoratingService& decorating);
 
-    // Without such a group: the tab of the map that the player is on.
+    // If there is no such group, it opens the tab for the player's map.
     void SelectTab(std::string_view groupId);
     void SelectTab(DecorationTag tag, std::string_view groupId);
-    // Null before the first opening.
+    // Null until the window is opened for the first time.
     DecorationTabViewModel* CurrentTab() const;
 
     BOUND(Page, MaxPage, ShowGroups, TabSprite, GroupName)

@@ -16,7 +16,7 @@ namespace game {
 class IAssetsFactory;
 struct DecorationConfig;
 
-// The chosen look, large: a picture, or a skeleton that greets and then idles.
+// Shows the chosen look in large size: a picture, or a skeleton that greets the player and then idles.
 class PreviewPanelAnimator final : public ViewModelBehaviour {
 public:
     engine::Property<bool> HasAdvancedPreview{this};

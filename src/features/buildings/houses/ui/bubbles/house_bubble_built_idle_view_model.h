@@ -37,7 +37,7 @@ public:
     void Init(int ranksCount);
     // 2.5 fills two stars and a half.
     void SetProgress(float progress);
-    // These two are about the first star that isn't full.
+    // These two change the first star that isn't full.
     void SetHighlightedState(bool isActive);
     void PlayUpgradeAnimation();
 

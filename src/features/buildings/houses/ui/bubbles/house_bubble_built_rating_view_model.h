@@ -10,7 +10,7 @@ class Animator;
 
 namespace game {
 
-// Counts a house's rating up, and then goes.
+// Counts to the house's new rating, and then disappears.
 class HouseBubbleBuiltRatingViewModel : public ViewModelBehaviour {
 public:
     int CurrentRating = 0;
@@ -30,7 +30,7 @@ public:
 private:
     void ShowRating(int rating);
 
-    float _timeBeforeRatingAnim = 0;  // seconds
+    float _timeBeforeRatingAnim = 0;  // in seconds
     float _ratingAnimTime = 0;
     float _timeToHide = 0;
     engine::Ref<engine::Animator> _animator;

@@ -26,7 +26,7 @@ public:
     RECORD_FROM(ViewModel, HouseCreateResourcesBubbleOnTapItemViewModel)
 };
 
-// Offers things from a house for energy.
+// Offers things that the house makes for energy.
 class HouseCreateResourcesBubbleOnTapViewModel : public ViewModelBehaviour {
 public:
     engine::ObservableList<HouseCreateResourcesBubbleOnTapItemViewModel> Items;

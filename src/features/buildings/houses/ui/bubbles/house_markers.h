@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Over a house that isn't finished: how many of its parts are in.
+// Over a house that isn't finished: how many of its parts have been put in.
 class HouseBubbleIdleViewModel : public ViewModelBehaviour {
 public:
     engine::Property<std::string> PartIcon{this};

@@ -32,7 +32,7 @@ void HouseBuiltPopupViewModel::SetEntity(const GameEntity& house, ShownWallet::W
 }
 
 void HouseBuiltPopupViewModel::OnBeforeClose() {
-    // A ship stays in its harbor, and the items have gone to the board with the grant.
+    // Only currencies fly: a ship stays in its harbor, and items went to the board when they were granted.
     RewardTiles currencies = _rewards->Tiles();
     std::erase_if(currencies, [](const auto& tile) { return !CurrencyService::IsCurrency(tile->RewardId); });
     popupRewardsAnimator->PlayRewardsFlight(currencies, nullptr).Forget();

@@ -14,7 +14,7 @@ class IConfigManager;
 class PopupRewardsAnimator;
 class RewardList;
 
-// Shows a finished house and what it has brought. That has been granted by then.
+// Shows a finished house and its rewards, which have been granted already.
 class HouseBuiltPopupViewModel : public AnimatedWindowBase {
 public:
     engine::Property<std::string> Icon{this};
@@ -29,7 +29,7 @@ public:
 private:
     void OnBeforeClose() override;
 
-    engine::Ref<RewardList> _rewards;  // of ShipRewardViewModelBehaviour
+    engine::Ref<RewardList> _rewards;  // its tiles are ShipRewardViewModelBehaviour
     engine::Ref<PopupRewardsAnimator> popupRewardsAnimator;
     IConfigManager* _configs = nullptr;
 };

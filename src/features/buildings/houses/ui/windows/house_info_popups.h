@@ -13,9 +13,9 @@ class EntityChainService;
 class GameEntity;
 class IConfigManager;
 
-// The three windows that only tell about a house.
+// Three windows that only show information about a house.
 
-// How its parts become the house.
+// Explains how its parts become the house.
 class HouseInfoPopupViewModel : public AnimatedWindowBase {
 public:
     engine::Property<std::string> Name{this};  // a text's key
@@ -33,7 +33,7 @@ private:
     EntityChainService* _chains = nullptr;
 };
 
-// What raises its rating.
+// Shows what raises the house's rating.
 class HouseRatingInfoPopupViewModel : public AnimatedWindowBase {
 public:
     engine::ObservableList<UpgradeItemViewModel> Upgrades;
@@ -56,7 +56,7 @@ private:
     IConfigManager* _configs = nullptr;
 };
 
-// Its new rank.
+// Shows the house's new rank.
 class HouseLevelUpPopupViewModel : public AnimatedWindowBase {
 public:
     engine::Property<std::string> IconPath{this};

@@ -24,7 +24,7 @@ class IUiManager;
 class IWallet;
 class RewardProcessor;
 
-// A finished house: its rank, its rating, what it gives, and the way to end its timer for a price.
+// The window of a finished house: its rank, its rating, what it gives, and the price for ending its timer.
 class HousePopupViewModel : public AnimatedWindowBase, public engine::IUpdated {
 public:
     engine::Property<std::string> Name{this};  // a text's key
@@ -79,7 +79,7 @@ private:
     IUiManager* _windows = nullptr;
     IToasts* _toasts = nullptr;
     EntityPtr _house;
-    std::map<std::string, HouseRewardsInfo> _rewardsInfo;  // by house, as at the first request
+    std::map<std::string, HouseRewardsInfo> _rewardsInfo;  // for each house; calculated when first needed
 };
 
 }  // namespace game

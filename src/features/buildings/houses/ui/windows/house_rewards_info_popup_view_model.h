@@ -14,17 +14,17 @@ namespace game {
 // What a house gives at each of its ranks.
 struct HouseRewardsInfo {
     struct Rank {
-        bool IsUpgraded = false;  // the house has reached it
+        bool IsUpgraded = false;  // whether the house has reached this rank
         std::vector<std::string> Icons;
     };
     std::string HouseIcon;
     std::vector<Rank> Ranks;
 };
 
-// The line of one rank.
+// One line of the list, for one rank.
 class HouseRankRewardsViewModel : public ViewModel {
 public:
-    engine::Property<int> StarsAmount{this};  // the rank, from 0
+    engine::Property<int> StarsAmount{this};  // the rank, counted from 0
     engine::Property<int> ItemsAmount{this};
     engine::Property<bool> IsUpgraded{this};
     engine::ObservableList<RankItemViewModel> Stars;

@@ -12,7 +12,7 @@ class EntityChainService;
 class GameEntity;
 class IConfigManager;
 
-// The rows of the house windows' lists.
+// The items in the lists of the house windows.
 
 // One star.
 class RankItemViewModel : public ViewModel {
@@ -50,7 +50,7 @@ public:
 void ShowUpgrades(engine::ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house,
                   const IConfigManager& configs);
 
-// The picture of a level of the house's chain. Negative ones count from its end: -1 is the house.
+// The picture of an item in the house's chain. Negative levels count from the chain's end: -1 is the house itself.
 std::string ChainIconOf(const EntityChainService& chains, const GameEntity& house, int level);
 
 }  // namespace game

@@ -31,7 +31,7 @@ private:
     engine::Tween _transition;
 };
 
-// Brings all of a card up to date.
+// Brings all parts of a card up to date.
 class BattlePassLevelAnimator final : public engine::Component {
 public:
     void UpdateStatus(bool visualUpdate);

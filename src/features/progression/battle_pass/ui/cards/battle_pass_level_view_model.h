@@ -13,8 +13,8 @@ public:
     engine::Property<int> LevelNumber{this};      // from 1
     engine::Property<float> RelativeLevel{this};  // from 0 to 1 along the ladder
     engine::Property<bool> EnableEffects{this};
-    BattlePassLevelStatus VisualStatus{};  // where its animator is to take it
-    // With the level's index.
+    BattlePassLevelStatus VisualStatus{};  // what its animator changes it to
+    // The argument is the level's index.
     engine::Event<int> FreeRewardClicked;
     engine::Event<int> PaidRewardClicked;
 

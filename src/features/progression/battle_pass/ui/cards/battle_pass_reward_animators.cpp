@@ -15,7 +15,7 @@ using namespace engine;
 
 void BattlePassRewardAnimator::Play(Animator& leaving, const char* leave, Animator& coming, const char* come,
                                     float seconds) {
-    // The claim of the card's other reward asks again for what is playing.
+    // Claiming the card's other reward updates this one, too, while its animation still runs.
     if (_transition.IsActive()) return;
     leaving.Owner().SetActive(true);
     coming.Owner().SetActive(true);

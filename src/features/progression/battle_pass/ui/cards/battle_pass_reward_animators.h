@@ -11,7 +11,8 @@ namespace game {
 
 class BattlePassRewardViewModel;
 
-// Plays the way from a reward's shown status to its target, and then shows that. Each look has an animator of its own.
+// Plays the animation from a reward's shown status to its new one, then shows the new one. Each look of a reward has
+// its own animator.
 class BattlePassRewardAnimator : public engine::Component {
 public:
     engine::Ref<BattlePassRewardViewModel> RewardViewModel;

@@ -17,11 +17,11 @@ public:
     engine::Property<BattlePassRewardStatus> Status{this};
     engine::Property<std::string> Icon{this};
     engine::Property<int> Amount{this};
-    BattlePassRewardStatus VisualStatus{};  // where its animator is to take it
+    BattlePassRewardStatus VisualStatus{};  // what its animator changes it to
     engine::Event<> Clicked;
 
     void Init(const BattlePassRewardViewInitData& data);
-    // At once, or as the target of an animation.
+    // With visualUpdate the status changes at once, otherwise at the end of an animation.
     void UpdateStatus(BattlePassRewardStatus status, bool visualUpdate);
     void OnClicked() { Clicked(); }
 

@@ -10,7 +10,7 @@ namespace game {
 
 class UIAnimationsManager;
 
-// A level has paid its energy.
+// Tells the player that a level of the pass was completed, and shows the energy that it has paid.
 class BattlePassCompleteStepViewModel final : public AnimatedWindowBase {
 public:
     struct IconData {
@@ -23,7 +23,7 @@ public:
     engine::Property<int> StepsAmount{this};
     engine::Property<std::string> Icon{this};
     engine::Property<int> Amount{this};
-    ShownWallet::Withheld PaidBefore;  // the counter waits for it
+    ShownWallet::Withheld PaidBefore;  // paid already; the counter shows it when the window closes
 
     void Construct(UIAnimationsManager& flights) { _flights = &flights; }
     void Init(int energyAmount, int levelIndex, int stepsAmount, LiveOpsType visualType);

@@ -8,7 +8,7 @@ class DecorationViewModel;
 class ILiveOpsIslandsService;
 struct LiveOpsIslandColorMapLevelSettings;
 
-// The final reward has been paid. While an event island runs, the window flies its flag.
+// Shows the final reward, which has been paid. While an event island runs, the window has its colours.
 class BattlePassFinishedViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<std::string> RewardIcon{this};

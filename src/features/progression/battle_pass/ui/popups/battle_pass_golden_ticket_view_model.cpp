@@ -30,7 +30,7 @@ void BattlePassGoldenTicketViewModel::SetData(const BattlePassProcessor& pass, c
             .Init(content.ViewOf(*level.PaidReward));
     }
     float bonus = config.BonusEffectProcessorValues.empty() ? 0 : BonusEffectValueOf(config, 0);
-    BonusEffectValue = static_cast<int>(std::lrint(bonus * 100));  // ties go to the even number
+    BonusEffectValue = static_cast<int>(std::lrint(bonus * 100));  // a half is rounded to the even number
 }
 
 void BattlePassGoldenTicketViewModel::ShowAdditionalRewards(const BattlePassCommonConfig& config) {

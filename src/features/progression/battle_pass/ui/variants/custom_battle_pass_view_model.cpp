@@ -60,7 +60,7 @@ void CustomBattlePassViewModel::ShowChain(const BattlePassProcessor& pass, const
     auto look = std::ranges::find(_explorationTemplates, type, &ExplorationTemplate::LiveOpsType);
     bool hasLook = look != _explorationTemplates.end();
     _exploration->Clear();
-    // The numbers below the items are the stamps that they bring. Where chests bring them, items bring none.
+    // The numbers below the items tell how many stamps they bring. If the pass counts chests, items bring none.
     const bool bringsStamps = std::ranges::count(pass.Config().TargetChainIds, chain.Id) > 0;
     const std::vector<int> stamps = bringsStamps ? ParseCostsPerLevel(pass.Config(), 0) : std::vector<int>();
     if (hasLook) _exploration->Fill(chain, look->Template, stamps);

@@ -20,7 +20,7 @@ class IConfigManager;
 class ItemBookService;
 struct EntityChainConfig;
 
-// Unavailable: it is the next to be found.
+// Unavailable: the next one to be found.
 enum class ChainItemStatus { None, Locked, Unavailable, Available, Collected };
 
 class BookFindsChainItemViewModel final : public ViewModelBehaviour {

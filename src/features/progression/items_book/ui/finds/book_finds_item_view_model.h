@@ -23,7 +23,7 @@ struct RaritySettings {
     RECORD(RaritySettings, Rarity, BadgeColor, BackgroundColor, FontColor, BackgroundSprite)
 };
 
-// One animal's card in the book of finds. It counts as found once the gift for the animal itself is taken.
+// One animal's card in the zoo's book. The animal counts as found once its own gift is taken.
 class BookFindsItemViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsSelected{this};

@@ -13,7 +13,7 @@ using namespace engine;
 
 void BookFindsPopupAnimator::UpdateState(bool isFound) {
     _cardAnimator->SetTrigger(isFound ? "Opened" : "Closed");
-    // From one found animal to the next, the page stays as the player has turned it.
+    // When the player goes from one found animal to another, the page stays on the side that he has chosen.
     if (std::exchange(_isOpened, isFound) && isFound) return;
     _descriptionAnimator->SetTrigger(isFound ? "Description" : "Chain");
 }

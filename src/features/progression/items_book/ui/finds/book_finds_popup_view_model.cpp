@@ -114,7 +114,7 @@ void BookFindsPopupViewModel::UpdateExploredAnimalMarkers() {
 
 void BookFindsPopupViewModel::CollectReward(BookFindsChainItemViewModel& item) {
     item.UpdateStatus(ChainItemStatus::Collected, true);
-    // The book has it as collected when the call returns.
+    // When this call returns, the book already counts the item as collected.
     _findRewards->CollectEntityExplorationReward(item.EntityId, item.Owner()).Forget();
     UpdateExploredAnimalMarkers();
     if (item.HasNextItem) return;

@@ -29,7 +29,7 @@ public:
 
     void Construct(engine::Container& container, IConfigManager& configs, ItemBookService& book,
                    ExplorationRewardActions& findRewards, IEntitySearchService& search);
-    // At each opening: builds all of it anew.
+    // Called at each opening; builds all cards anew.
     void Init();
     void ToggleDescription();
     void FindAnimal();
@@ -52,7 +52,7 @@ private:
     void UpdateCounter();
     void UpdateExploredAnimalMarkers();
     void CollectReward(BookFindsChainItemViewModel& item);
-    // The first, for a rarity that has none.
+    // A rarity without settings gets the first ones.
     const RaritySettings& LookOf(AnimalRarity rarity) const;
 
     engine::Ref<BookFindsAnimalInfoViewModel> _animalInfoViewModel;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Active: it is selected. Completed: all its quests have been paid.
+// Active: selected. Completed: all quests of the level have been paid.
 enum class BootcampButtonState { Available, Locked, Active, ActiveCompleted, Completed };
 
 // Selects the bootcamp's quests of one player level.

@@ -32,7 +32,7 @@ void BootcampQuestsViewModel::Construct(MapLevelDataProvider& mapLevel, IAppRout
 
 void BootcampQuestsViewModel::OnCreated() {
     for (const auto& button : _levelButtons) button->Chosen.Add(*this, [this, button] { SetLevel(*button); });
-    // Leaving with the gift ready claims it.
+    // If the player leaves while the gift is ready, it is claimed for him.
     Window().OnClose.Add(*this, [this](UiWindowBase&) {
         if (RewardReady) CloseForReward();
     });

@@ -24,7 +24,7 @@ public:
     engine::Property<float> RelativeProgress{this};
     engine::Property<int> Target{this};
     engine::Property<bool> RewardReady{this};
-    engine::Property<bool> RewardOpened{this};  // the gift shows what it holds
+    engine::Property<bool> RewardOpened{this};  // the gift is open, and shows what it holds
 
     void Construct(MapLevelDataProvider& mapLevel, IAppRouter& router);
     const QuestList& Quests() const override;

@@ -29,7 +29,7 @@ void BootcampRewardsViewModel::SetData() {
     _rewardsAnimator->Rebind();
     _giftGraphic->SetAnimation(0, closedAnimationName, true);
     IsOpened = false;
-    // The newest reward object is the gift's, unless its items have gone to another map.
+    // The newest reward object belongs to this gift, unless it already has a view: then the items are on another map.
     const auto& objects = _state->RewardObjects;
     _gift->CacheRewardObject(!objects.empty() && !objects.back()->View ? objects.back() : nullptr);
 }

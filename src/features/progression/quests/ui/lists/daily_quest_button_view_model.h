@@ -15,7 +15,7 @@ class QuestSystem;
 // The HUD's way to the quests window.
 class DailyQuestButtonViewModel final : public ViewModelBehaviour, public IGameUIInitializable {
 public:
-    // Neither counts the day's final quest.
+    // The final quest of the day isn't counted.
     engine::Property<int> DailyProgress{this};
     engine::Property<int> DailyTarget{this};
     engine::Property<std::string> ProgressText{this};
@@ -23,7 +23,7 @@ public:
     engine::Property<bool> HasDaily{this};
     engine::Property<bool> HasAnyRewards{this};
     engine::Property<bool> HasNewQuests{this};
-    engine::Property<bool> HasRewardsMarker{this};  // gives way to that of new quests
+    engine::Property<bool> HasRewardsMarker{this};  // hidden while the marker of new quests is shown
 
     void Construct(IAppRouter& router, QuestService& quests, QuestSystem& system, QuestsDataProvider& section);
     void Init() override { UpdateDailyButtonData(); }

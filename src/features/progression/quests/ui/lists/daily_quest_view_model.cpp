@@ -52,7 +52,8 @@ void DailyQuestViewModel::UpdateData() {
 
 void DailyQuestViewModel::Find() {
     if (_tab->Window().IsClosing) return;
-    // It wants what stands above it. Who sees that already is led to the first of them.
+    // The final quest needs the quests above it. If the list is at its top already, the player is led to the first open
+    // one.
     if (dynamic_cast<const FinalQuest*>(Quest.get()) && _tab->ScrollToTop()) return;
     Quest->FindTarget();
     _tab->Window().Close();
@@ -63,7 +64,7 @@ void DailyQuestViewModel::TakeReward() {
     if (window.IsClosing || !Quest->HasRewardWaiting()) return;
     const bool isFinal = IsFinalDaily(*Quest);
     const QuestConfig& config = *Quest->Config;
-    // Only the first reward flies, so only its counter waits.
+    // Only the first reward flies, so only its counter has to wait.
     if (!isFinal && !config.ResourceIDs.empty()) _counters->HoldCurrency(config.ResourceIDs.front());
 
     auto gift = _quests->ReceiveReward(Quest);
@@ -72,7 +73,8 @@ void DailyQuestViewModel::TakeReward() {
     _tab->UpdateQuestProgress();
     _tab->UpdateQuestViews();
     window.UpdateMarkers();
-    if (isFinal) return gift ? window.CloseForReward() : window.Close();  // none: it waits on another map
+    // without a gift the items wait on another map
+    if (isFinal) return gift ? window.CloseForReward() : window.Close();
     ShowGift(*_state, std::move(gift));
     _tab->ReceiveReward(config);
 }

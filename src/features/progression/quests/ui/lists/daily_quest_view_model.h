@@ -24,7 +24,7 @@ public:
     engine::Property<int> Target{this};
     engine::Property<float> Ratio{this};
     engine::Property<bool> IsInProgress{this};
-    engine::Property<bool> IsFinished{this};  // and its reward waits
+    engine::Property<bool> IsFinished{this};  // finished, and its reward waits
     engine::Property<bool> IsRewardReceived{this};
     // The day's final quest shows the day of the streak in place of rewards.
     engine::Property<bool> IsCustomReward{this};

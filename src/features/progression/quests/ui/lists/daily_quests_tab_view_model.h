@@ -13,7 +13,7 @@ public:
     engine::Property<int> Day{this};  // from 1
     engine::Property<std::string> ID{this};
     engine::Property<std::string> Icon{this};
-    engine::Property<bool> IsToday{this};  // and not received yet
+    engine::Property<bool> IsToday{this};  // and its reward hasn't been received
     engine::Property<bool> IsReceived{this};
     engine::Property<bool> IsDefault{this};
     engine::Property<bool> IsLast{this};

@@ -36,19 +36,20 @@ public:
     bool IsSelected() const { return _isSelected; }
     void SetState(bool isActive) override;
     bool HasRewards() const;
-    // False when it was there.
+    // False when the list was at its top already.
     bool ScrollToTop() const;
-    // At the button of what has that name.
+    // Shows a hand at the button of the reward with this name.
     virtual void PointAt(const std::string& name);
-    // While the page is looked at. Its rows stay where they are: his finger may be on its way to one.
+    // Updates the page while the player looks at it. The rows keep their order, because his finger may be on its way to
+    // one.
     void ShowFinishedQuests();
-    // Sends the first reward of a quest that has been claimed on its way.
+    // Lets the first reward of a claimed quest fly to its counter.
     void ReceiveReward(const QuestConfig& quest) const;
 
     virtual const QuestList& Quests() const = 0;
-    // Drops the rows once their quests have been replaced.
+    // Removes the rows when their quests have been replaced.
     virtual void CheckTimers();
-    // After a claim.
+    // Called after a reward was claimed.
     virtual void UpdateQuestViews() = 0;
     virtual void UpdateQuestProgress() {}
     virtual void WindowCloseHandler() {}
@@ -59,11 +60,11 @@ protected:
     virtual void OnSelection() = 0;
 
     DailyQuestViewModel& AddRow();
-    // A row for each quest, unless there are rows. False when it has made none.
+    // Creates a row for each quest, unless there are rows already. False when it has created none.
     bool SpawnQuests();
-    // Rewards that wait go to the top, those that have been taken to the bottom.
+    // Puts rows whose reward waits at the top, and those whose reward was taken at the bottom.
     void SortQuests();
-    // The "new" mark of these quests is gone for good.
+    // Removes the "new" mark of these quests for good.
     void MarkViewed(bool& isViewed);
     // Never below 0.
     engine::TimeSpan TimeUntil(engine::DateTime localTime) const;

@@ -33,7 +33,7 @@ void QuestsViewModel::Construct(QuestService& quests, QuestSystem& system, Quest
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) { OnQuestsStatusChanged(changed); });
 }
 
-// A day may end, or a quest be finished, while the window is open. A claim leaves the rows where they are.
+// A new day may begin, or a quest be finished, while the window is open. After a claim the rows keep their order.
 void QuestsViewModel::OnQuestsStatusChanged(const QuestList& changed) {
     if (!Owner().IsActive() || IsClosing) return;
     auto isNew = [](const QuestPtr& quest) { return quest->Data->Type != QuestType::Progress && !quest->IsFinished(); };

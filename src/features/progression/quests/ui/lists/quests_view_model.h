@@ -27,14 +27,14 @@ public:
 
     void Construct(QuestService& quests, QuestSystem& system, QuestsDataProvider& section,
                    DailyQuestButtonViewModel& hudButton, IUIController& controller);
-    // At each opening.
+    // Called at each opening.
     void UpdateData();
     void UpdateMarkers();
     // 0 daily, 1 weekly, 2 bootcamp.
     void SelectTab(int index);
     void PointAt(const QuestPrize& prize);
     void Close() override;
-    // Makes way for the window of the newest reward object.
+    // Closes, so that the window of the newest reward object can open.
     void CloseForReward();
 
     BOUND(IsDailyAvailable, IsWeeklyAvailable, IsBootcampAvailable, HasDailyRewards, HasWeeklyRewards,

@@ -91,7 +91,7 @@ void WeeklyQuestsTabViewModel::UpdateQuestViews() {
 
 void WeeklyQuestsTabViewModel::ClaimRewards() {
     if (Window().IsClosing) return;
-    // The wallet decides what is paid, so the bar must not lag behind it.
+    // What is paid depends on the points in the wallet, so the bar must show all of them.
     _sliderTween.Complete();
     auto ready = _spawnedRewards;
     std::erase_if(ready, [](const auto& prize) { return !prize->IsRewardAvailable; });

@@ -18,7 +18,7 @@ public:
     engine::Property<std::string> ResourceId{this};
     engine::Property<std::string> Icon{this};
     engine::Property<int> Count{this};
-    engine::Property<int> Points{this};  // that reach it
+    engine::Property<int> Points{this};  // the points needed for it
     engine::Property<bool> IsDefault{this};
     engine::Property<bool> IsRewardAvailable{this};
     engine::Property<bool> IsRewardReceived{this};
@@ -36,10 +36,10 @@ class WeeklyHelpViewModel final : public AnimatedWindowBase {
     RECORD_FROM(AnimatedWindowBase, WeeklyHelpViewModel)
 };
 
-// The week's quests, and the track of prizes that their points lead along.
+// The week's quests, and a track with the prizes for their points.
 class WeeklyQuestsTabViewModel final : public QuestsTab, public engine::IUpdated {
 public:
-    engine::Property<int> Progress{this};  // the points, as far as the bar has come
+    engine::Property<int> Progress{this};  // the points that the moving bar shows now
     engine::Property<float> RelativeProgress{this};
     engine::Property<int> Target{this};
     engine::Property<engine::TimeSpan> Timer{this};
@@ -60,7 +60,7 @@ private:
     void OnSelection() override;
     void SpawnRewards();
     void UpdateProgress(bool isForced);
-    // All that have been reached, whichever was tapped.
+    // Claims all prizes that have been reached, whichever was tapped.
     void ClaimRewards();
 
     engine::TemplateRef _rewardTemplate;

@@ -37,7 +37,7 @@ void FinishedQuestViewModel::Init(const QuestConfig& quest, ShownWallet::Withhel
     PlayUiSound("QuestFinished");
 }
 
-// Its items have been on the board since it was paid.
+// Items are on the board already, so only the other rewards fly.
 void FinishedQuestViewModel::OnBeforeClose() {
     _rewardsAnimator->PlayRewardsFlight(TilesWithoutItems(*_rewards, *_configs), nullptr).Forget();
 }

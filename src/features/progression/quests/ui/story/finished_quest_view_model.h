@@ -41,7 +41,7 @@ private:
 
     engine::Ref<RewardList> _rewards;
     engine::Ref<PopupRewardsAnimator> _rewardsAnimator;
-    std::vector<CharacterViewData> _characterViewData;  // the first serves every map that has none
+    std::vector<CharacterViewData> _characterViewData;  // maps without an entry use the first one
     const IConfigManager* _configs = nullptr;
     const MapLevelDataProvider* _mapLevel = nullptr;
 };

@@ -56,7 +56,7 @@ void NewQuestViewModel::Init(const QuestList& quests) {
 void NewQuestViewModel::FlyQuestToUI() {
     auto items = std::exchange(_items, {});
     std::erase_if(items, [this](const auto& item) { return !IsOpen(item->Quest); });
-    // All previews first: each new one moves the others.
+    // Creates all previews before the first flight, because each new one moves the others.
     for (const auto& item : items) _panel->SpawnQuest(item->Quest);
     if (!items.empty()) _panel->SetScrollState(false);
     for (const auto& item : items) {

@@ -29,7 +29,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, NewQuestItemViewModel, IconFlyTransform)
 };
 
-// Names the story's new quests over the board, sends them to the HUD's panel, and goes by itself.
+// Shows the story's new quests over the board, lets them fly to the HUD's panel, and closes by itself.
 class NewQuestViewModel final : public UiWindowBase {
 public:
     void Construct(engine::Container& container, QuestService& quests, QuestPanelViewModel& panel,
@@ -41,7 +41,7 @@ public:
     RECORD_FROM(UiWindowBase, NewQuestViewModel, _flightTime, _selfCloseTime, _itemsRoot, _itemTemplate)
 
 private:
-    // It may have been finished, or left behind on another map, while the window waited for its turn.
+    // While the window waited in the queue, the quest may have been finished, or its map left.
     bool IsOpen(const QuestPtr& quest) const;
 
     float _flightTime = 0;
@@ -53,7 +53,7 @@ private:
     const QuestService* _quests = nullptr;
     engine::Ref<QuestPanelViewModel> _panel;
     UIAnimationsManager* _flights = nullptr;
-    std::vector<engine::Ref<NewQuestItemViewModel>> _items;  // that are still to fly
+    std::vector<engine::Ref<NewQuestItemViewModel>> _items;  // the items that haven't flown yet
     engine::Tween _timeline;
 };
 

@@ -69,7 +69,7 @@ void QuestPanelViewModel::DestroyQuest(QuestPreviewViewModel& preview) {
     FitToPreviews();
 }
 
-// No higher than its previews, so that it takes no finger from the board.
+// The panel is only as high as its previews, so that the board below it gets its taps.
 void QuestPanelViewModel::FitToPreviews() const {
     Frame& frame = Frame::Of(_scrollView->Owner());
     frame.SetSize({frame.Size.X, std::min(_scrollView->Content->ActualSize().Y, _maxHeight)});

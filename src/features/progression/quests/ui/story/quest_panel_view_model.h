@@ -22,15 +22,15 @@ class QuestPanelViewModel final : public UiWindowBase {
 public:
     void Construct(engine::Container& container, QuestService& quests, QuestSystem& system);
 
-    // Gives the preview that the quest has already, if it has one.
+    // Returns the existing preview if the quest has one.
     QuestPreviewViewModel& SpawnQuest(const QuestPtr& quest);
-    // Null when it has none.
+    // Null when the quest has no preview.
     QuestPreviewViewModel* GetQuestView(const Quest& quest) const;
-    // For a tutorial: keeps it on top and the panel still. Null lets go.
+    // For a tutorial: keeps this quest on top, and the panel still. Null ends that.
     void SetHighlightQuest(const Quest* quest);
     void SetScrollState(bool isInteractable);
     void ClearUpdatedViewsList() { _updatedViews.clear(); }
-    // All of them, or else only those that have advanced.
+    // Sorts all previews, or, unless forced, only those whose quest has advanced.
     void SortQuests(bool isForced);
 
     RECORD_FROM(UiWindowBase, QuestPanelViewModel, _previewTemplate, _scrollView, _markerTemplate, _markersParent,
@@ -52,7 +52,7 @@ private:
     engine::TemplateRef _markerTemplate;
     engine::Ref<engine::Object> _markersParent;
     float _questProgressMarkerDuration = 1;
-    float _maxHeight = 0;  // more previews than fit into it scroll
+    float _maxHeight = 0;  // if the previews are higher, the panel scrolls
 
     engine::Container* _container = nullptr;
     const QuestService* _quests = nullptr;

@@ -26,7 +26,7 @@ public:
     void Construct(IAppRouter& router, QuestService& quests);
     void Initialize(QuestPtr quest);
     void OnClick();
-    // The part of it that flies in from the new-quest window.
+    // The part of the preview that flies in from the new-quest window.
     NewQuestSplineObject& SplineObject() const;
 
     BOUND(Progress, Target, ProgressText, Ratio, Icon, IsMajor, OnClick)
@@ -52,7 +52,7 @@ private:
     engine::Ref<engine::Object> _target;
 };
 
-// False for a quest of another list.
+// False for a quest that isn't part of the story.
 bool IsMajorQuest(const Quest& quest);
 
 }  // namespace game

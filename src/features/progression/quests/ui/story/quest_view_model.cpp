@@ -47,12 +47,13 @@ void QuestViewModel::SetQuest(QuestPtr quest) {
     SetChainType();
 }
 
-// What he needs for land that he can't open yet, so that he may save for it.
+// For land that he can't open yet, the window shows what he needs, so that he can save for it.
 void QuestViewModel::SetLand(const QuestLead& lead) {
     IsUnderFog = lead.IsUnderFog();
     if (!IsUnderFog) return;
-    FromLevel = MapLevelService::GetLevelToReveal(*lead.Land->Config);
-    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(lead.Land->Config);
+    const LevelAreaConfig* land = lead.Land()->Config;
+    FromLevel = MapLevelService::GetLevelToReveal(*land);
+    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(land);
     Wands = priced ? priced->WandsToUnlock : 0;
 }
 
@@ -62,7 +63,7 @@ void QuestViewModel::SetChainType() {
     const EntityChain* chain = aboutItem ? _chains->GetChainOfEntity(aboutItem->EntityID()) : nullptr;
     HasDescription = !chain;
     if (!aboutItem) return;
-    // No error: the gift from the shop belongs to none, and is described instead.
+    // Only a warning: the gift from the shop has no chain, and its quest shows the description instead.
     if (!chain) return LogWarning("Cant find Chain for entity " + aboutItem->EntityID());
 
     for (const GameEntityConfig* member : chain->EntityConfigs) {

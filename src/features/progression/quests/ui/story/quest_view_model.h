@@ -16,7 +16,7 @@ class CameraRoot;
 class EntityChainService;
 class RewardList;
 
-// All about one story quest, and the way to it.
+// The window of one story quest, with a button that leads the player to its next step.
 class QuestViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<int> Progress{this};
@@ -26,11 +26,11 @@ public:
     engine::Property<std::string> Icon{this};
     engine::Property<std::string> Name{this};
     engine::Property<std::string> Description{this};
-    engine::Property<bool> HasDescription{this};  // else the chain of its item is shown
+    engine::Property<bool> HasDescription{this};  // otherwise the item's chain is shown
     engine::Property<bool> IsMajor{this};
     engine::Property<bool> IsUnderFog{this};
-    engine::Property<int> FromLevel{this};  // which lifts the fog
-    engine::Property<int> Wands{this};      // to be saved for it
+    engine::Property<int> FromLevel{this};  // the level that lifts the fog
+    engine::Property<int> Wands{this};      // how many the land costs
 
     void Construct(engine::Container& container, EntityChainService& chains, CameraRoot& camera);
     void SetQuest(QuestPtr quest);

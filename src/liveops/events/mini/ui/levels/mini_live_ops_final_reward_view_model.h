@@ -26,7 +26,7 @@ private:
     engine::Ref<RewardList> _rewards;
 };
 
-// A tap claims the final reward when it is reached, and else shows what it is.
+// A tap claims the final reward when it is reached, and otherwise shows what it is.
 class MiniLiveOpsFinalRewardViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<std::string> RewardSprite{this};

@@ -47,7 +47,7 @@ void MiniLiveOpsLevelViewModel::Init(std::shared_ptr<MiniLiveOpsRuntimeData> run
         HasTimer = *IsInstantBooster && booster->Duration > 0;
         Timer = TimeSpan::FromSeconds(booster->Duration);
     }
-    // A worker may finish a level while the window is open.
+    // A worker may finish his task, and so a level, while the window is open.
     level.OnStatusUpdated.Add(*this, [this](MiniLiveOpsRewardStatusType) { UpdateInfo(); });
     UpdateInfo();
 }

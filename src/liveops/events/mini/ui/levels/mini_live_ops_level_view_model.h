@@ -20,7 +20,7 @@ public:
     engine::Property<int> Level{this};
     engine::Property<bool> IsTarget{this};  // the next to be reached
     engine::Property<int> RewardCount{this};
-    // Of a booster, for its tooltip.
+    // For the tooltip of a booster.
     engine::Property<bool> IsInstantBooster{this};
     engine::Property<bool> HasTimer{this};
     engine::Property<engine::TimeSpan> Timer{this};

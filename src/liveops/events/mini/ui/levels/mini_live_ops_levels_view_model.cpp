@@ -64,7 +64,7 @@ void MiniLiveOpsLevelsViewModel::TryGetReward(MiniLiveOpsLevelViewModel& item) {
 
 void MiniLiveOpsLevelsViewModel::TryGetFinalRewardClicked() {
     MiniLiveOpsRewardsController& rewards = _event->RewardController;
-    // The reward window drops its object, so it can't share that of this window's gift.
+    // The reward window clears its reward object, so it needs one of its own, not that of this window's gift.
     rewards.ResetRewardObject();
     RewardReceivingResult paid = rewards.TryGetFinalReward();
     if (!paid) return;

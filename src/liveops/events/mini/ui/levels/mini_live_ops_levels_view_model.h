@@ -23,7 +23,7 @@ class MiniLiveOpsLevelsViewModel final : public ViewModelBehaviour {
 public:
     void Construct(engine::Container& container, RewardAnimationHelper& flights, RewardsPopupHelper& rewardWindows);
     void Init(MiniLiveOpsProcessor& event);
-    // Hides them all, and shows one after another. A later call or the closing ends it.
+    // Hides all levels, and shows them again one after another. A later call, or closing the window, stops this.
     engine::Task<> ShowLevels(float extraDelay);
     void TryGetReward(MiniLiveOpsLevelViewModel& item);
     void TryGetFinalRewardClicked();
@@ -47,9 +47,9 @@ private:
     RewardAnimationHelper* _flights = nullptr;
     RewardsPopupHelper* _rewardWindows = nullptr;
     MiniLiveOpsProcessor* _event = nullptr;
-    std::shared_ptr<MiniLiveOpsRuntimeData> _run;  // that the items show
+    std::shared_ptr<MiniLiveOpsRuntimeData> _run;  // the run that the items show
     std::vector<engine::Ref<MiniLiveOpsLevelViewModel>> _items;
-    int _reveal = 0;  // only the one with this number goes on
+    int _reveal = 0;  // counts the calls of ShowLevels; only the latest one continues
 };
 
 }  // namespace game
