@@ -22,7 +22,7 @@ public:
     virtual const TutorialLevelGroupSettings* GroupSettings() const = 0;
 };
 
-// Lets the steps that wait for something settle before it is gone: an event that ends calls this first.
+// An event calls this before it ends, so that the steps that wait for it see its last state.
 class ITutorialProcessor {
 public:
     virtual ~ITutorialProcessor() = default;

@@ -18,16 +18,18 @@ public:
     engine::TimeSpan LongestGap() const { return _withoutQuest.Longest; }
     // The longest time, including absences, in which no quest began or was finished. Errands don't count.
     engine::TimeSpan LongestSilence() const { return _longestSilence; }
-    // "   story: q_20_cog open; longest gap 0 min, with errands alone 4 min; longest silence 1.3 days"
+    // "   story: q_20_cog open; longest gap 0 min, with errands alone 4 min; longest silence 1.3 days, until day 19.7,
+    // with q_20_cog, q_22_point open"
     std::string ToText() const;
 
 private:
-    engine::DateTime _lastLook = engine::UtcNow(), _lastNews = _lastLook;
+    const engine::DateTime _start = engine::UtcNow();
+    engine::DateTime _lastLook = _start, _lastNews = _start;
     struct Gap {
         engine::TimeSpan Now, Longest;
     };
     Gap _withoutQuest, _onErrands;
-    engine::TimeSpan _longestSilence;
-    std::set<std::string> _open;
+    engine::TimeSpan _longestSilence, _silentUntil;
+    std::set<std::string> _open, _openInSilence;
     bool _isOver = false;
 };

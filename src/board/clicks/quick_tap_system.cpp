@@ -22,9 +22,8 @@ void QuickTapSystem::DoUpdate(float) {
     if (!wasDown && (pointer.DragActive() || pointer.IsClick())) {
         _pressed = FindPressed();
         QuickTaps& taps = Pointers::Current().Taps;
-        _isTaken = !_pressed || taps.AreFor(*_pressed, pointer.PressPosition());
-        // The ground takes nobody by surprise, and some of it flies him off.
-        if (_pressed == pointer.Object() && taps.HasJustUncovered(pointer.PressPosition())) _isTaken = false;
+        _isTaken = !_pressed || taps.MayBeFor(*_pressed, pointer.PressPosition());
+        if (_isTaken && _pressed) taps.GiveTo(*_pressed, pointer.PressPosition());
     }
     if (pointer.IsClick() && (!_isTaken || _pressed != FindPressed())) _state.IsClickAvailable = false;
 }

@@ -50,8 +50,8 @@ public:
     // All that tells one gesture from another is set in pixels of a screen of 540 by 960. One of those is so many here:
     // more on a larger screen, but never for a mouse.
     float GestureScale(int pointerId) const;
-    // How far a press may go before it is a drag, in pixels of this screen. A thumb slides while it taps, so one
-    // finger that has just come down may go farther than what is set.
+    // How far a press may move before it is a drag, in pixels of this screen. A thumb slides while it taps, so a single
+    // finger may move farther than what is set.
     float TapReach(int pointerId, float set) const;
 
     // In the order in which they went down. A lifted finger is listed once more, as ended.

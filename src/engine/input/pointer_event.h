@@ -18,7 +18,6 @@ struct PointerEvent {
     Ref<Object> Top;        // what lies on top under the pointer now, if anything
     Vector3 WorldPosition;  // where that was hit
     bool IsDragging = false;
-    double DecidedAt = 0;      // when he meant to press, in UnscaledTime: a double tap's second half with the first
     bool MayClick = false;     // something has taken the press as the begin of a click
     bool IsCancelled = false;  // it ends here, but was no finger that plays, or was cut short: it drops nothing
 };
@@ -55,12 +54,11 @@ protected:
     ~IPointerUpHandler() = default;
 };
 
-// Pressed and released over the same object, unless another one took the press over.
+// A tap on the object, unless something else covers it by then; or a press that slides farther and ends on it.
 class IPointerClickHandler {
 public:
-    // Asked when the finger comes down on the object: whether this may be a click. Quick taps are for what took the
-    // first of them (engine/ui/quick_taps.h).
-    virtual bool TakesPress(const PointerEvent& event, Object& owner);
+    // Called when the object is pressed: which object the press counts for, or null if it can't become a click.
+    virtual Object* TakerOf(const PointerEvent& press, Object& owner);
     virtual void OnPointerClick(const PointerEvent& event) = 0;
 
 protected:

@@ -14,7 +14,7 @@ namespace {
 Pointers* currentPointers = nullptr;
 
 template <class Handler>
-void SendTo(const Ref<Object>& target, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
+void SendTo(Object* target, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
     if (target) Pointers::Send(*target, call, event);
 }
 
@@ -51,9 +51,6 @@ void Pointers::Select(Object* object) {
 }
 
 void Pointers::Step() {
-    for (Pointer& pointer : _pointers) {
-        for (Grip* grip : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) grip->LetGoIfHidden();
-    }
     if (_selected && !_selected->IsActive()) _selected = nullptr;
 
     for (const Touch& touch : _input.Touches()) {
@@ -104,7 +101,7 @@ void Pointers::Aim(Pointer& pointer, Vector2 position) {
 void Pointers::Hover(Pointer& pointer, Object* top) {
     std::erase_if(pointer.Entered, [&](const Ref<Object>& entered) {
         if (entered && top && (entered == top || top->IsBelow(*entered))) return false;
-        SendTo(entered, &IPointerExitHandler::OnPointerExit, pointer.Event);
+        SendTo(entered.Get(), &IPointerExitHandler::OnPointerExit, pointer.Event);
         return true;
     });
     for (Object* object = top; object; object = object->Parent()) {
@@ -115,17 +112,17 @@ void Pointers::Hover(Pointer& pointer, Object* top) {
     }
 }
 
-bool IPointerClickHandler::TakesPress(const PointerEvent& event, Object& owner) {
-    return Pointers::Current().Taps.AreFor(owner, event.PressPosition);
+Object* IPointerClickHandler::TakerOf(const PointerEvent& press, Object& owner) {
+    return Pointers::Current().Taps.MayBeFor(owner, press.PressPosition) ? &owner : nullptr;
 }
 
-bool Pointers::IsTaken(Object& clickable, const PointerEvent& press) {
-    bool isTaken = false;
+Object* Pointers::TakerOf(Object& clickable, const PointerEvent& press) {
+    Object* taker = nullptr;
     ForEachWorking(clickable, [&](Component& component) {
         auto* handler = ComponentCast<IPointerClickHandler>(&component);
-        if (handler && handler->TakesPress(press, clickable)) isTaken = true;
+        if (handler && !taker) taker = handler->TakerOf(press, clickable);
     });
-    return isTaken;
+    return taker;
 }
 
 void Pointers::Press(Pointer& pointer) {
@@ -134,18 +131,17 @@ void Pointers::Press(Pointer& pointer) {
     event.PressPosition = event.Position;
     event.IsCancelled = false;
     pointer.HasSlid = false;
-    event.DecidedAt = Taps.Press(event.Position);
     Object* top = event.Top.Get();
-    pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
+    Object *clickable = HandlerOf<IPointerClickHandler>(top), *pressed = HandlerOf<IPointerDownHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
-    pointer.Pressed = HandlerOf<IPointerDownHandler>(top);
-    if (!pointer.Pressed) pointer.Pressed = pointer.Clickable;
+    if (!pressed) pressed = clickable;
     // A control that took the press keeps it from whatever is clickable around it.
-    if (pointer.Clickable && pointer.Pressed->IsBelow(*pointer.Clickable) && pointer.Pressed == pointer.Dragged) {
-        pointer.Clickable = nullptr;
-    }
-    event.MayClick = pointer.Clickable && IsTaken(*pointer.Clickable, event);
-    if (!event.MayClick) pointer.Clickable = nullptr;
+    if (clickable && pressed->IsBelow(*clickable) && pressed == pointer.Dragged) clickable = nullptr;
+    Object* taker = clickable ? TakerOf(*clickable, event) : nullptr;
+    if (taker) Taps.GiveTo(*taker, event.Position);
+    event.MayClick = taker;
+    pointer.Clickable = taker ? clickable : nullptr;
+    pointer.Pressed = pressed;
     if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
     SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);
     SendTo(pointer.Dragged, &IDragHandler::OnDragPossible, event);
@@ -189,14 +185,19 @@ void Pointers::Release(Pointer& pointer, bool isCancelled) {
     event.IsCancelled = isCancelled;
     const bool isTap = !isCancelled && !pointer.HasSlid;
     if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
-    Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
-    if (isCancelled || clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
+    Shown clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
+    const Object* top = HandlerOf<IPointerClickHandler>(event.Top.Get());
+    const bool isCovered = clicked != top && std::ranges::any_of(_hits, [&clicked](const RaycastHit& hit) {
+                               return HandlerOf<IPointerClickHandler>(hit.Target.Get()) == clicked;
+                           });
+    // A tap counts for what took the press, even if that has moved from under the finger, as signs and buttons do.
+    if (isCancelled || (isTap ? isCovered : clicked != top)) clicked = nullptr;
+    const bool isUntaken = isTap && event.Top && !clicked && !top;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
-    if (isTap) Taps.Release(event.Position, clicked.Get());
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
-    if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
+    if (isUntaken) Untaken(event);
 }
 
 }  // namespace engine

@@ -37,8 +37,8 @@ public:
     // hears at once how far it has moved.
     void PassPressOn(const PointerEvent& event, Object& below);
 
-    // Whether a press that begins now may be a click on the object.
-    static bool IsTaken(Object& clickable, const PointerEvent& press);
+    // Which object a press on this one counts for, or null if it can't become a click.
+    static Object* TakerOf(Object& clickable, const PointerEvent& press);
 
     // Hands an event to one object's working components of a kind, without going upwards:
     //     Pointers::Send(target, &IPointerClickHandler::OnPointerClick, event);
@@ -60,21 +60,12 @@ public:
     }
 
 private:
-    // An object's part in a press. It ends when the object is hidden, even for a moment.
-    struct Grip : Ref<Object> {
-        Grip(Object* object = nullptr) : Ref(object), TimesHidden(object ? object->TimesHidden() : 0) {}
-        void LetGoIfHidden() {
-            if (Get() && Get()->TimesHidden() != TimesHidden) *this = nullptr;
-        }
-        uint32_t TimesHidden;
-    };
-
     // One finger, or the mouse: its left button plays, the others are for nobody.
     struct Pointer {
         PointerEvent Event;
-        Grip Pressed;
-        Grip Clickable;
-        Grip Dragged;
+        Shown Pressed;
+        Shown Clickable;
+        Shown Dragged;
         bool HasSlid = false;  // too far for a tap
         std::vector<Ref<Object>> Entered;
     };

@@ -55,7 +55,8 @@ struct SpawnPositionsTutorialElement : TutorialElementData {
     RECORD_FROM(TutorialElementData, SpawnPositionsTutorialElement, Positions)
 };
 
-// One tutorial serves all event islands: its actions name keys, and each island says here what they stand for.
+// All event islands share their tutorials. The actions of those name keys, and these settings say what each key means
+// on one island.
 struct TutorialLevelGroupSettings {
     std::string LevelID;
     std::vector<SmallDialogueTutorialElement> SmallDialogues;

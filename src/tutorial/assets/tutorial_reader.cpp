@@ -25,7 +25,7 @@ using namespace engine;
 
 namespace {
 
-// Where a link may lead besides the names of steps.
+// Words that a link may have in place of a step's name.
 constexpr std::string_view kNextStep = "next";
 constexpr std::string_view kNoStep = "end";
 

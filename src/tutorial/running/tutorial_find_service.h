@@ -8,7 +8,8 @@ namespace game {
 class TutorialCatalogue;
 struct TutorialSettings;
 
-// Runs the find tutorials, across travels too. Each has an entry in the save only to keep its actions' data in.
+// Runs the find tutorials, which go on when the player travels. Their entries in the save only hold their actions'
+// data.
 class TutorialFindService final : public TutorialRunner, public ITutorialFindService {
 public:
     TutorialFindService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,

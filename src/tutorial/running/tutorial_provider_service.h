@@ -33,7 +33,8 @@ public:
 
 private:
     bool IsOnEventIsland() const;
-    // Other lessons may have kept the one that calls to an event waiting until that was over.
+    // Resets the lesson that calls the player to an event, if the event ended while the lesson still waited for its
+    // turn.
     void ForgetLateCalls();
 
     const TutorialCatalogue& _catalogue;

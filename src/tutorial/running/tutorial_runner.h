@@ -14,8 +14,8 @@ namespace game {
 class GameState;
 class TutorialDataProvider;
 
-// What the service of the map's tutorials and that of the find tutorials share: it activates steps, drives their
-// actions, and follows the links when they end.
+// The common base of TutorialService and TutorialFindService. It activates steps, runs their actions, and follows the
+// links when they end.
 class TutorialRunner : public ITutorialAwaiter {
 public:
     using Actions = std::vector<std::shared_ptr<TutorialAction>>;

@@ -135,6 +135,14 @@ TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
     }
 }
 
+// A quest that counts days leaves nothing to do today.
+TEST_F(Story, AnErrandFillsTheTimeUntilTomorrow) {
+    Load(StoryRecords({{"days", "PlayForDays", R"("TargetCount": 3)"}}));
+    while (QuestPtr quest = OpenInStory([](const Quest& other) { return other.Config->Id != "days"; })) Complete(quest);
+    EXPECT_EQ(std::ranges::count_if(Quests().ProgressQuests(), [](const QuestPtr& quest) { return IsErrand(*quest); }),
+              1);
+}
+
 // The energy can only be spent on land that can't be opened yet.
 TEST_F(Story, AnErrandThatHasToWaitIsGivenOnceWhateverHeFinds) {
     Load();

@@ -28,19 +28,16 @@ void Button::Click() {
     Ui::Current().Refused(*WhyNot);
 }
 
-bool Button::TakesPress(const PointerEvent& event, Object& owner) {
-    if (!IsInteractable()) return false;
-    if (TakesDoubleTaps) return true;
-    Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
-    const bool isFor = Pointers::Current().Taps.AreFor(owner, event.PressPosition, price);
-    if (!price || (isFor && price->TakesPress(event))) return isFor;
-    // It stirs, or it would look dead.
-    Spring(-2.5f, std::nullopt);
-    return false;
+Object* Button::TakerOf(const PointerEvent& press, Object& owner) {
+    const Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
+    const bool mayClick = IsInteractable() && (!price || price->IsSeen(press.PressPosition));
+    return mayClick ? IPointerClickHandler::TakerOf(press, owner) : nullptr;
 }
 
 void Button::OnPointerDown(const PointerEvent& event) {
-    if (event.MayClick && IsInteractable() && !_pointer) SetPointer(event.PointerId);
+    if (!IsInteractable() || _pointer) return;
+    if (event.MayClick) return SetPointer(event.PointerId);
+    Spring(-2.5f, std::nullopt);  // shows that it was pressed
 }
 
 void Button::OnPointerUp(const PointerEvent& event) {
@@ -49,7 +46,7 @@ void Button::OnPointerUp(const PointerEvent& event) {
 
 void Button::OnPointerClick(const PointerEvent&) {
     if (!IsInteractable()) return;
-    if (Price* price = Owner().GetBelow<Price>()) price->WasTaken();
+    if (Owner().GetBelow<Price>()) Pointers::Current().Taps.TurnPage();
     Click();
 }
 

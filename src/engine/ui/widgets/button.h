@@ -17,10 +17,7 @@ public:
     std::optional<Reason> WhyNot;
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
-    // button that lay here before.
-    bool TakesDoubleTaps = false;
-    RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
+    RECORD_FROM(Control, Button, WhyNot, Give)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
@@ -32,7 +29,7 @@ public:
     Vector2 Squash() const override;
     bool IsGrey() const override;
 
-    bool TakesPress(const PointerEvent& event, Object& owner) override;
+    Object* TakerOf(const PointerEvent& press, Object& owner) override;
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
     void OnPointerClick(const PointerEvent& event) override;

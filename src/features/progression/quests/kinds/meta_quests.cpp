@@ -49,7 +49,10 @@ public:
     }
 
 private:
-    QuestLead AtHand() const override { return QuestHelp::DaysInARow; }
+    QuestLead AtHand() const override {
+        constexpr float kADay = 24 * 3600;
+        return QuestLead(QuestHelp::DaysInARow).After(kADay);
+    }
 
     void Subscribe() override {
         const Json* saved = Data->CustomData.Find("StartingDay");
