@@ -74,11 +74,17 @@ show_progress() {
     done
 }
 
+# Clang with its sanitizers, and what names the lines that they find.
+SANITIZERS=(clang-19 libclang-rt-19-dev llvm-19)
+
 # What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game and the compiler's cache.
 install_packages() {
     local lists=("$ROOT/tools/packages/game.txt") compiler=()
     [ -n "${GAME_ONLY:-}" ] || lists+=("$ROOT/tools/packages/rest.txt")
-    case $PRESET in quick | files) compiler=(clang-19) ;; esac
+    case $PRESET in
+    quick) compiler=(clang-19) ;;
+    debug) compiler=("${SANITIZERS[@]}") ;;
+    esac
     # shellcheck disable=SC2046
     install $(cat "${lists[@]}") "${compiler[@]}"
 }
