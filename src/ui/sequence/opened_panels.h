@@ -10,15 +10,14 @@ class Object;
 
 namespace game {
 
-// The panels that the player has opened himself, over the board or a button, to press something there. A lesson's
-// speech must not hide them.
+// The panels that the player has opened himself, over the board or a button, to read them or to press something there.
 class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
     bool IsEmpty() const;
-    // The lowest place for the speech, from ownBottom upwards, where it hides no panel; in pixels.
-    float BottomFor(engine::Object& speech, float ownBottom) const;
+    // Panels that no longer exist are null.
+    const std::vector<engine::Ref<engine::Object>>& All() const { return _panels; }
 
 private:
     std::vector<engine::Ref<engine::Object>> _panels;
