@@ -183,6 +183,7 @@ void Pointers::Move(Pointer& pointer) {
 void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
     event.IsCancelled = isCancelled;
+    Taps.Lift();
     const bool isTap = !isCancelled && !pointer.HasSlid;
     // the finger may have slid a little since, but the press was aimed there
     if (isTap) Aim(pointer, event.PressPosition);

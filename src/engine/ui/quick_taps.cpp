@@ -11,12 +11,13 @@ double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 }  // namespace
 
 bool QuickTaps::MayBeFor(const Object& thing, Vector2 place) const {
-    constexpr double kDoubleTap = 0.51;  // seconds from press to press, at most
-    constexpr float kSamePlace = 16;     // 2 mm on a phone
+    constexpr double kFromPress = 0.51, kFromLift = 0.41;  // seconds until the second press, at most
+    constexpr float kSamePlace = 16;                       // 2 mm on a phone
     const float near = kSamePlace * Input::Current().GestureScale(0);
     const double now = Now();
     // If it was pressed in this frame, an overlay has passed the same press on.
-    const bool isSecond = _pressedAt < now && now <= _pressedAt + kDoubleTap && Vector2::Distance(place, _place) < near;
+    const bool isSoon = _pressedAt < now && now <= _pressedAt + kFromPress && now <= _liftedAt + kFromLift;
+    const bool isSecond = isSoon && Vector2::Distance(place, _place) < near;
     return !isSecond || _taker == &thing;
 }
 
@@ -25,5 +26,7 @@ void QuickTaps::GiveTo(Object& taker, Vector2 place) {
     _pressedAt = Now();
     _taker = &taker;
 }
+
+void QuickTaps::Lift() { _liftedAt = Now(); }
 
 }  // namespace engine

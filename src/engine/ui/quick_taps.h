@@ -13,6 +13,8 @@ public:
     bool MayBeFor(const Object& thing, Vector2 place) const;
     // Remembers what has taken the press that begins there now.
     void GiveTo(Object& taker, Vector2 place);
+    // A finger was lifted.
+    void Lift();
 
     // The target of the last press now shows another page or mode, or was paid: a second tap doesn't count for it,
     // either.
@@ -21,6 +23,7 @@ public:
 private:
     Vector2 _place;
     double _pressedAt = -1;
+    double _liftedAt = -1;
     Shown _taker;
 };
 

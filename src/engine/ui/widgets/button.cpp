@@ -30,8 +30,8 @@ void Button::Click() {
 
 Object* Button::TakerOf(const PointerEvent& press, Object& owner) {
     const Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
-    const bool mayClick = IsInteractable() && (!price || price->IsSeen(press.PressPosition));
-    return mayClick ? IPointerClickHandler::TakerOf(press, owner) : nullptr;
+    if (!IsInteractable() || (price && !price->IsSeen(press.PressPosition))) return nullptr;
+    return TakesDoubleTaps ? &owner : IPointerClickHandler::TakerOf(press, owner);
 }
 
 void Button::OnPointerDown(const PointerEvent& event) {

@@ -18,7 +18,10 @@ public:
     std::optional<Reason> WhyNot;
     // By how much it shrinks while it is pressed, as a part of its size.
     float Give = 0.08f;
-    RECORD_FROM(Control, Button, WhyNot, Give)
+    // For a button that speeds up what a tap has started: the second tap of a double tap counts for it, even if the
+    // first was for another button in this place.
+    bool TakesDoubleTaps = false;
+    RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
