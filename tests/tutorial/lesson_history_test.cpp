@@ -13,8 +13,8 @@ TEST(LessonHistory, ALessonComesBackToWhoeverStandsStillAndEverMoreRarely) {
         int SecondsStill;  // after which it comes back; 0: never
     } cases[] = {
         {"it has never come", {}, 15},
-        {"he follows it each time", {.TimesHeard = 7}, 15},
-        {"a phone lies on the table", {.TimesHeard = 9}, 45},
+        {"he follows it each time", {.TimesHeard = 6}, 15},
+        {"a phone lies on the table", {.TimesHeard = 8}, 45},
         {"he played on once", {.TimesHeard = 1, .TimesPassedOver = 1}, 21},
         {"he played on twice", {.TimesHeard = 2, .TimesPassedOver = 2}, 27},
         {"he played on three times", {.TimesHeard = 3, .TimesPassedOver = 3}, 0},

@@ -33,7 +33,7 @@ Pointers& Pointers::Current() {
 }
 
 void Pointers::ForEachWorking(Object& object, FunctionRef<void(Component&)> visit) {
-    // By index, since a handler may add and remove components.
+    // Iterates by index, since a handler may add and remove components.
     for (size_t i = 0; i < object.Components().size(); ++i) {
         Component* component = object.Components()[i].get();
         if (!component->IsWorking()) continue;
@@ -74,7 +74,7 @@ void Pointers::StepMouse() {
     Pointer& pointer = PointerOf(kMousePointerId);
     PointerEvent& event = pointer.Event;
     event.Wheel = _input.Wheel();
-    // A resting mouse casts no ray.
+    // Nothing has changed, so no ray has to be cast.
     if (!hasChanged && event.Position == _input.MousePosition() && event.Wheel == Vector2{}) return;
 
     Aim(pointer, _input.MousePosition());
@@ -135,7 +135,7 @@ void Pointers::Press(Pointer& pointer) {
     Object *clickable = HandlerOf<IPointerClickHandler>(top), *pressed = HandlerOf<IPointerDownHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
     if (!pressed) pressed = clickable;
-    // A control that took the press keeps it from whatever is clickable around it.
+    // If a control has taken the press and may be dragged, nothing around it may be clicked with it.
     if (clickable && pressed->IsBelow(*clickable) && pressed == pointer.Dragged) clickable = nullptr;
     Object* taker = clickable ? TakerOf(*clickable, event) : nullptr;
     if (taker) Taps.GiveTo(*taker, event.Position);
@@ -171,7 +171,7 @@ void Pointers::Move(Pointer& pointer) {
         if (pointer.Pressed != pointer.Dragged) {
             SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
         }
-        // A flick goes on from there, and loses nothing of its way.
+        // The drag begins where the finger crossed the threshold, so that none of a quick flick's way is lost.
         PointerEvent begin = event;
         begin.Position =
             MoveTowards(event.PressPosition, event.Position, DragThreshold * _input.GestureScale(event.PointerId));
@@ -184,7 +184,8 @@ void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
     event.IsCancelled = isCancelled;
     const bool isTap = !isCancelled && !pointer.HasSlid;
-    if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
+    // the finger may have slid a little since, but the press was aimed there
+    if (isTap) Aim(pointer, event.PressPosition);
     Shown clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
     const Object* top = HandlerOf<IPointerClickHandler>(event.Top.Get());
     const bool isCovered = clicked != top && std::ranges::any_of(_hits, [&clicked](const RaycastHit& hit) {

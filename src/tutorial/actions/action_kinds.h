@@ -30,7 +30,7 @@ ActionFields NamedFields(std::string_view names, std::initializer_list<ActionFie
 // What the content check needs to know of a kind.
 enum class ActionEnd {
     AtOnce,   // finishes in the pass in which it starts
-    Waits,    // may hold its step
+    Waits,    // may take any time
     Decides,  // may fail
 };
 

@@ -32,15 +32,15 @@ protected:
     GameState& State() const { return Get<GameState>(); }
     // With fromIndex the key holds the entity's index, which is still valid after a restart.
     EntityPtr FindEntity(std::string_view key, bool isPersistent, bool fromIndex) const;
-    // The first one on the board.
+    // The first entity with that id on the board.
     EntityPtr FindEntityWithId(std::string_view configId) const;
     LevelObjectView* FindLevelObject(std::string_view key) const;
-    // The newest one that holds the item.
+    // The newest present that holds the item.
     RewardObjectViewBase* FindRewardObject(std::string_view itemId) const;
     // Saves the entities' indices under the numbered keys, so that they can be found after a restart.
     void SaveIndices(std::string_view key, const Entities& entities) const;
 
-    // By the name of its class: a window, shown or not, or any other view model that exists now.
+    // Finds a window by the name of its class, even a hidden one, or any other view model that exists now.
     static ViewModelBehaviour* FindWindow(std::string_view type, std::string_view id = {});
     // The same, but a missing one is logged.
     ViewModelBehaviour* NeedWindow(std::string_view type, std::string_view id = {}) const;

@@ -138,7 +138,7 @@ private:
     TutorialHelper* _helper = nullptr;
     bool _isDropped = false;
     DisposableCollection _subscriptions;
-    std::unique_ptr<engine::Tracked> _listener;  // owns what listens to plain events
+    std::unique_ptr<engine::Tracked> _listener;  // the listener of the engine's events
 };
 
 }  // namespace game

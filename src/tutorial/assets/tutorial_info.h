@@ -20,7 +20,7 @@ enum class TransitionType {
 
 struct TutorialTransition {
     game::TransitionType TransitionType = game::TransitionType::Default;
-    std::string OutputGUID;  // the source
+    std::string OutputGUID;  // the step at which the link starts
     std::string InputGUID;
 };
 

@@ -69,7 +69,7 @@ struct TutorialLevelGroupSettings {
     RECORD(TutorialLevelGroupSettings, LevelID, SmallDialogues, QuestDialogues, EntityPositions, EntityIDs,
            CameraPositions, FakeViews, SpawnPositions)
 
-    // The first with that key; null, and reported, when there is none.
+    // The first element with that key. If there is none, returns null and logs an error.
     template <class T>
     const T* GetElement(std::string_view key) const {
         auto lists = std::tie(SmallDialogues, QuestDialogues, EntityPositions, EntityIDs, CameraPositions, FakeViews,

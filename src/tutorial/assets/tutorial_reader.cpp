@@ -127,7 +127,7 @@ private:
 
     TutorialInfo& _info;
     AuthoredReader _values{nullptr, nullptr};
-    std::vector<TutorialAction*> _steps;  // the linked ones, as they stand in the file
+    std::vector<TutorialAction*> _steps;  // the linked steps, in the file's order
     std::vector<std::string> _names;
 };
 

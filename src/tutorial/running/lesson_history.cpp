@@ -18,7 +18,7 @@ double Now() { return FrameLoop::Current().Clock().Time; }
 }  // namespace
 
 bool IsDue(const LessonPast& lesson, double stillSince, double now) {
-    constexpr int kPatience = 15, kLonger = 6, kMostPassedOver = 3, kOften = 7;
+    constexpr int kPatience = 15, kLonger = 6, kMostPassedOver = 3, kOften = 6;
     const int timesTooOften = std::max(0, lesson.TimesHeard - kOften);
     const int patience = kPatience * (1 + timesTooOften) + kLonger * lesson.TimesPassedOver;
     return lesson.TimesPassedOver < kMostPassedOver && now >= stillSince + patience && now > lesson.EmptyAt + kPatience;

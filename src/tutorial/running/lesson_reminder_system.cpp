@@ -22,7 +22,7 @@ void LessonReminderSystem::DoUpdate(float) {
     const bool isLatestOver = _latest && !_tutorials.IsTutorialRunning(_latest->ID);
     if (now < _lastLook + kBetweenLooks && !isLatestOver) return;
     _lastLook = now;
-    if (!IsStill()) _stillSince = now;
+    if (!IsStill()) _stillSince = now + kBetweenLooks;  // at the earliest
     _latest = NextLesson(now);
     if (!_latest) return;
     if (_tutorials.IsFinished(_latest->ID)) _tutorials.ResetTutorial(_latest->ID);

@@ -15,10 +15,10 @@ public:
     TutorialFindService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
                         GameState& state, const TutorialCatalogue& catalogue);
 
-    // Even while it runs already.
+    // Starts the tutorial even if it is already running.
     void StartTutorial(std::string_view id);
     void StartTutorial(const TutorialInfo* info);
-    // Its actions clean up.
+    // The tutorial's actions clean up after themselves.
     void AbortTutorial(const TutorialInfo& info);
     void Restart(std::string_view id) override;
 

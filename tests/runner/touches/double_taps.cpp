@@ -1,5 +1,5 @@
-// "double taps everywhere": on each screen that three taps lead to, every button and each kind of thing on the board is
-// tapped twice on one spot. The second tap was decided on with the first, so it must do nothing that one alone doesn't.
+// "double taps 3": taps twice on every button and each kind of thing, here and on all screens that two taps lead to.
+// People decide on both taps of a double tap at once, so the second one must have no effect of its own.
 #include <fstream>
 #include <list>
 #include <map>
@@ -18,7 +18,7 @@ namespace {
 constexpr float kTap = 0.117f;
 constexpr float kGaps[] = {0.25f, 0.5f};  // seconds from press to press
 
-// The same button of another card, or the same kind of thing, counts as known.
+// Buttons and things whose names differ only in numbers are tried once.
 std::string KindOf(std::string name) {
     std::erase_if(name, [](char letter) { return letter >= '0' && letter <= '9'; });
     return name;
@@ -49,7 +49,7 @@ public:
 private:
     void TrySpot(const std::string& way, const std::string& name, Vector2 point, int screensToGo) {
         const std::string here = way + " > " + name.substr(name.rfind('/', name.rfind('/') - 1) + 1);
-        int& toGo = _known[KindOf(name)];  // from there, where it was met before
+        int& toGo = _known[KindOf(name)];  // how many screens were tried from here on; 0 if it is new
         if (toGo == 0) TapTwice(here, point);
         if (screensToGo <= std::exchange(toGo, std::max(toGo, screensToGo)) || screensToGo == 1) return;
         WhatIf beyond(_scenario.Run, [&]() -> Json {
@@ -70,20 +70,26 @@ private:
 
     void TapTwice(const std::string& name, Vector2 point) {
         const Stroke tap{point, point, 0, kTap};
-        OutcomeOf once(_scenario, {tap}), later(_scenario, {tap}, 4);
+        OutcomeOf once(_scenario, {tap});
         std::list<OutcomeOf> twice;
         for (float gap : kGaps) twice.emplace_back(_scenario, Strokes{tap, {point, point, gap, kTap}});
-        const std::vector<Outcome> meant{once.Get(), later.Get()};
+        const Outcome meant = once.Get();
         std::vector<Difference> worst;
-        for (size_t i = 0; i < std::size(kGaps); ++i) {
-            std::vector<Difference> differences = Differences(twice.front().Get(), meant[0], meant);
+        for (float gap : kGaps) {
+            const Outcome came = twice.front().Get();
             twice.pop_front();
-            // What is still there may be used twice, as an arrow is. It only mustn't pay or take twice.
-            if (!differences.empty() && IsStillThere(point, kGaps[i]))
-                std::erase_if(differences, [](const Difference& each) { return !each.Name.starts_with("wallet."); });
-            if (worst.empty()) worst = std::move(differences);
+            if (came != meant && worst.empty()) worst = Unmeant(came, meant, point, gap);
         }
         Found.Count(worst, name, "");
+    }
+
+    std::vector<Difference> Unmeant(const Outcome& came, const Outcome& meant, Vector2 point, float gap) {
+        const Outcome later = OutcomeOf(_scenario, {{point, point, 0, kTap}}, 4).Get();
+        std::vector<Difference> differences = Differences(came, meant, {meant, later});
+        // A button that is still there may work twice, like an arrow, but it must not pay or take twice.
+        if (!differences.empty() && IsStillThere(point, gap))
+            std::erase_if(differences, [](const Difference& each) { return !each.Name.starts_with("wallet."); });
+        return differences;
     }
 
     bool IsStillThere(Vector2 point, float gap) {
@@ -102,12 +108,13 @@ private:
 
 }  // namespace
 
-STEP("double taps everywhere") {
-    constexpr int kScreens = 3;
+STEP("double taps") {
+    const int screens = step.Integer();
     DoubleTaps taps(scenario);
-    taps.TryScreen("", kScreens);
-    taps.TryBoard(kScreens);
+    taps.TryScreen("", screens);
+    taps.TryBoard(screens);
     Tally::PrintHead();
-    taps.Found.Print("second taps anywhere");
-    std::ofstream(scenario.OutputFile("thumb.txt")) << taps.Found.Faults;
+    taps.Found.Print("double taps everywhere");
+    std::ofstream(scenario.OutputFile("thumb.txt")) << "== double taps everywhere\n" << taps.Found.Faults;
+    Require(taps.Found.Tries > 0, "there is nothing here to tap");
 }

@@ -53,7 +53,7 @@ void PressMainButtons(Scenario& scenario, const Try& attempt, Range pause) {
 void PressInTime(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kInTime); }
 void PressAtOnce(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kAtOnce); }
 
-// He taps a thing, and then another that lies near it.
+// He taps a thing, and then another one near it.
 void TapNeighbours(Scenario& scenario, const Try& attempt, Range pause,
                    const std::function<bool(const Panel& panel, Vector2 neighbour)>& fits) {
     ForEachPanel(scenario, [&](const GameEntity& thing, const Target& place, const Panel& panel) {
@@ -80,7 +80,7 @@ void TapBelowPanel(Scenario& scenario, const Try& attempt) {
                   [](const Panel& panel, Vector2 neighbour) { return panel.Button.Contains(neighbour); });
 }
 
-// Things that are worth coins, well in the screen, with their panels.
+// Takes things far from the screen's edges, where their panels have room.
 void CollectFive(Scenario& scenario, const Try& attempt) {
     constexpr size_t kThings = 5;
     static constexpr Rect kMiddle{0.15f, 0.25f, 0.7f, 0.45f};
@@ -188,7 +188,7 @@ void CloseAndTap(Scenario& scenario, const Try& attempt) {
     }
 }
 
-// The cases differ in what he does after he has paid once.
+// He buys something, and then makes the touch `next`. `means` is how many he wants to have.
 void Buy(Scenario& scenario, const Try& attempt, const std::function<Gesture(const Target& pay)>& next, int means) {
     if (!scenario.Hands.Sees("ShopButton")) return;
     const Gesture shop{AreaTarget(scenario.Hands.FindArea("ShopButton"))};
@@ -265,7 +265,7 @@ const std::vector<Intentions>& AllIntentions() {
           {"double tap on a thing", DoubleTapThings},
           {"double tap on a sign", DoubleTapSigns},
           {"double tap on a panel's button", DoubleTapButtons}}},
-        // A hasty tap for a neighbour: here it is right that nothing happens, and wrong that something else does.
+        // A hasty tap on a neighbour that the new panel covers at that moment. Here it is right that nothing happens.
         {"", {{"a thing that a new panel covers", TapBelowPanel}}},
     };
     return kAll;

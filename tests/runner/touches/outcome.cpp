@@ -24,7 +24,7 @@ namespace {
 
 std::string KeyOf(std::string_view id, int64_t index) { return Format("{0}#{1}", id, index); }
 
-// Things by their ids and numbers. What has come since is left out: much of it is chance.
+// Where the things stand. New ones are left out, since many of them come by chance.
 Json PlacesOf(const Json& entities, int newest) {
     Json places = Json::Object();
     for (const Json& thing : entities.AsList()) {
@@ -35,7 +35,7 @@ Json PlacesOf(const Json& entities, int newest) {
     return places;
 }
 
-// What he has turned into coins, unless it was worth next to nothing. A coin is there to be collected.
+// The coins that he got for things that he collected. Coins themselves and very cheap things don't count.
 Json WorthOf(const Entities& collected) {
     constexpr int kLittle = 5;  // coins
     Json worth = Json::Object();
@@ -86,7 +86,7 @@ std::string ValueOf(const Outcome& outcome, const std::string& key) {
     return found == outcome.end() ? "nothing" : found->second;
 }
 
-// The same, or for a number on the way from there to what was meant.
+// Whether it is still as before, or a number that has changed in the right direction, but not enough.
 bool IsShortOf(const std::string& came, const std::string& meant, const std::string& before) {
     const auto a = ParseNumber<double>(before), b = ParseNumber<double>(came), c = ParseNumber<double>(meant);
     return came == before || (a && b && c && std::min(*a, *c) <= *b && *b <= std::max(*a, *c));

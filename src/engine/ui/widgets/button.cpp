@@ -13,7 +13,7 @@ DEFINE_COMPONENT(engine::Button)
 namespace engine {
 namespace {
 
-// Per second.
+// How fast a button sinks, swings and settles, per second.
 constexpr float kSinking = 35;
 constexpr float kSettling = 10;
 constexpr float kSwing = 26;
@@ -57,7 +57,7 @@ void Button::OnDisabled() {
     _depthAtChange = 0;
 }
 
-// Even the quickest tap is seen.
+// On release the button starts well pressed, so that even the quickest tap is visible.
 void Button::SetPointer(std::optional<int> pointer) { Spring(pointer ? Depth() : std::max(Depth(), 0.7f), pointer); }
 
 void Button::Spring(float depth, std::optional<int> pointer) {
@@ -66,7 +66,7 @@ void Button::Spring(float depth, std::optional<int> pointer) {
     _pointer = pointer;
 }
 
-// Follows from the time alone, so a button needs no call each frame.
+// Calculated from the time since the last change, so a button needs no update in each frame.
 float Button::Depth() const {
     if (!_pointer && _depthAtChange == 0) return 0;
     auto seconds = static_cast<float>(FrameLoop::Current().Clock().UnscaledTime - _changedAt);

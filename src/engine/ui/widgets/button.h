@@ -9,22 +9,23 @@
 
 namespace engine {
 
-// Gives softly under the finger, and springs back. What costs has a Price on it or below it. A derived class may extend
-// the pointer handlers.
+// Sinks softly under the finger, and springs back. A button that costs something needs a Price on it or below it. A
+// derived class may extend the pointer handlers.
 class Button : public Control, public IPointerDownHandler, public IPointerUpHandler, public IPointerClickHandler {
 public:
-    // Why it can't be used, or nothing. With a reason it is grey; it still takes a tap, and answers with the reason.
+    // The reason why it can't be used now, if any. The button is then grey, but still takes a tap, and reports the
+    // reason.
     std::optional<Reason> WhyNot;
-    // How much smaller it gets while pressed; 0 for not at all.
+    // By how much it shrinks while it is pressed, as a part of its size.
     float Give = 0.08f;
     RECORD_FROM(Control, Button, WhyNot, Give)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
-    // Clicked in vain. The reason itself is told by whoever hears Ui::Refused.
+    // The player has tapped it although it can't be used. Ui::Refused reports the reason.
     Event<> Refused;
 
-    // As if the player had clicked: nothing happens while a group locks it.
+    // Acts as if the player had clicked. Does nothing while a group locks the button.
     void Click();
     Vector2 Squash() const override;
     bool IsGrey() const override;
@@ -38,7 +39,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    // 0 at rest, 1 pressed home; below 0 while it overshoots.
+    // How far it is pressed: 0 at rest, 1 fully pressed, below 0 while it springs back too far.
     float Depth() const;
     void SetPointer(std::optional<int> pointer);
     void Spring(float depth, std::optional<int> pointer);

@@ -135,7 +135,7 @@ struct FindEntitiesIndicesFromKeyAction : EntitySearchAction {
 };
 
 struct FindLastEntityIndexAction : EntitySearchAction {
-    EntityKeyPair keyPair;  // without an id: of any kind
+    EntityKeyPair keyPair;  // if the id is empty, any entity
 
     void OnStart() override {
         Entities found = keyPair.EntityID.empty() ? Candidates() : WithId(keyPair.EntityID);

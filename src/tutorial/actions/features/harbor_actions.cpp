@@ -101,7 +101,8 @@ struct SpawnFloatingMarkersAction : MarkerAction {
 
     void MarkGift(FloatingView& view) const {
         if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view))
-            PointAt(*gift, markerOffset, markerAngle).KeepsAlone = false;  // it drifts about for minutes
+            // a gift floats for minutes, and other lessons can't wait that long
+            PointAt(*gift, markerOffset, markerAngle).KeepsAlone = false;
     }
     void OnStart() override {
         On<FloatingCreatedEvent>([this](FloatingView& view) {

@@ -1,4 +1,4 @@
-// The harbor's window, and the ships as it shows them.
+// Actions for the harbor's window and the ships in it.
 #include "features/harbor/harbor_service.h"
 #include "features/harbor/ui/window/harbor_order_panel_view_model.h"
 #include "features/harbor/ui/window/harbor_ship_view_model.h"

@@ -127,7 +127,7 @@ struct HideEntityMarkersAction : ExtendedTutorialAction {
     ACTION(HideEntityMarkersAction, "Entities/Hide entity markers", _entityKeys, isPersistent, fromIndex)
 };
 
-// ---- all that dims the interface or talks
+// ---- highlights, the dimming and the dialogue
 
 struct DisableLastCustomHighlightUIElementAction : TutorialAction {
     void OnStart() override {

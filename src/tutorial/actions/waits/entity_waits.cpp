@@ -1,4 +1,4 @@
-// Holds a step until something happens to an entity.
+// Waits until something happens to an entity.
 #include <algorithm>
 
 #include "features/progression/items_book/item_book_service.h"
