@@ -5,7 +5,6 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
 #include "engine/scene/scenes.h"
-#include "engine/ui/quick_taps.h"
 #include "runner/text_check.h"
 #include "support/game/game_run.h"
 #include "ui/localization/i_localization_manager.h"
@@ -74,6 +73,6 @@ void Looks::Draw(GameRun& run, const std::string& name) {
     localization.SetLocale(locale);
     SetNotch({});
     Settle();
-    // A price that has moved takes no tap before the player can have seen it.
-    run.Wait(2 * QuickTaps::kLook);
+    // Its texts have changed, and a new price takes no tap before the player can have read it.
+    run.Wait(0.6f);
 }
