@@ -1,6 +1,6 @@
 # Lists the co_await expressions of the given files that g++ 12 miscompiles, such as co_await Execute(Command{.Value = 5}):
-# it ends the members of an aggregate that is built there twice, and so the copies that a lambda captures, and an object that
-# is made or awaited on one side of a "? :".
+# it destroys some objects twice: the members of an aggregate that is built there, the copies that a lambda captures, and an
+# object that is made or awaited on one side of a "? :".
 use strict;
 use warnings;
 
@@ -16,8 +16,8 @@ while (my $code = <>) {
         $expression =~ s/(?:\]|\)|mutable|-> [\w:<>]+)\s*(\{(?:[^{}]++|(?1))*\})//g;
         my @faults;
         push @faults, "braces" if $copies || $expression =~ /[\w>(,]\s*\{(?!\})|Execute\w*\(\s*\w+Command\((?!\))/;
-        # Two names are safe, and two texts, of which nothing is left here. A call makes an object, and so does a text
-        # beside a name.
+        # A choice between two names or two texts is safe (texts have been removed above). One with a call makes an object,
+        # and so does one between a text and a name.
         push @faults, "a choice" if grep { /[({]/ || /^\s*:\s*\S|\S\s*:\s*$/ }
             ($expression =~ s/::/./gr) =~ /\?([^?:]*:[^,)]*)/g;
         print "$ARGV:$line: $_ inside co_await\n" for @faults;

@@ -179,7 +179,7 @@ TEST_F(ShippedTutorialsTest, NobodyIsLeftAloneWhileTheQuestOfALessonIsOpen) {
         if (QuestPtr quest = quests.GetProgressiveQuest(id)) quests.CompleteQuest(quest);
         Game.Wait(60);
         EXPECT_EQ(Holds().find("hand"), std::string::npos);
-        if (Player.Sees("Collect")) Player.Tap(Player.Find("Collect"));  // or its prize comes again
+        if (Player.Sees("Collect")) Player.Tap(Player.Find("Collect"));  // or its prize is shown again
         Game.Wait(1);
         Game.Restart();
     }

@@ -21,7 +21,8 @@ inline constexpr int kAdditionalPriority = Constants::UI::kTutorial;  // dialogu
 // moves, in this order. Urgent ones don't wait, nor does the first one about something that ends soon.
 enum class Haste { Now, Urgent, Soon, Pays, Today, Whenever };
 
-// One step of what the game shows: a window, a camera flight, a pause. Only IsFinished moves its queue on.
+// A step of what the game shows, such as a window, a camera flight or a pause. Its queue goes on when IsFinished
+// returns true.
 class IGameAction {
 public:
     int Priority = kInputPriority;
@@ -29,11 +30,11 @@ public:
     virtual ~IGameAction() = default;
     virtual bool IsFinished() const = 0;
     virtual void SetFinished() = 0;
-    // Nobody waits for the task.
+    // The queue doesn't wait for the task.
     virtual engine::Task<> Start() = 0;
-    // Once a tick, from the tick after the start.
+    // Called once in each tick, from the one after the start.
     virtual void Update() = 0;
-    // Once, when it is seen finished.
+    // Called once, after the action has finished.
     virtual void Complete() = 0;
 };
 
@@ -71,9 +72,9 @@ private:
 
 using GameActionPtr = std::shared_ptr<GameAction>;
 
-// For those who play actions. A failure is logged and finishes the action, so that it never blocks a queue.
+// Starts an action. If it fails, the error is logged and the action finishes, so that it never blocks its queue.
 void StartAction(GameActionPtr action);
-// Updates it, and completes it when it has finished; true then.
+// Updates an action. If it has finished, completes it and returns true.
 bool TickAction(IGameAction& action);
 void TellThatItWasSeen(const GameAction& action);
 // Removes the window that the player has just closed from a waiting action, if both have the same topic.

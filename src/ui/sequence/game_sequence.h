@@ -15,7 +15,7 @@ class GameSequence final : public GameAction {
 public:
     explicit GameSequence(int priority) { Priority = priority; }
 
-    // Another sequence is refused, with an error in the log.
+    // If the action is a sequence itself, it isn't added, and an error is logged.
     void Append(GameActionPtr action);
     void Append(std::initializer_list<GameActionPtr> actions);
     GameAction& LastStep() { return *_pending.back(); }

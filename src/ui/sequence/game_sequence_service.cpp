@@ -80,7 +80,8 @@ void GameSequenceService::Update() {
 bool GameSequenceService::IsPlayerLooking() const { return _application.IsInGame() && !_travel->IsShown(); }
 
 void GameSequenceService::NoticeReturn() {
-    constexpr engine::TimeSpan kAbsence{10 * engine::TimeSpan::kTicksPerMinute};  // no last chance is shorter
+    // the last chance of an event never takes less time, so the player can't miss it while he is away
+    constexpr engine::TimeSpan kAbsence{10 * engine::TimeSpan::kTicksPerMinute};
     const engine::DateTime last = std::exchange(_lastTick, _state.TickTime);
     if (_lastTick - last >= kAbsence) _announcements.OnReturn();
 }

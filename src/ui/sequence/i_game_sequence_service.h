@@ -18,10 +18,10 @@ public:
     virtual const game::Announcements& Announcements() const = 0;
     // In the order in which they started.
     virtual std::span<const GameActionPtr> CurrentInputActions() const = 0;
-    // Pending in the additional or the auto queue.
+    // Whether the window is waiting in the additional or the auto queue.
     virtual bool ContainsWindow(const WindowType& windowType) const = 0;
 
-    // He drags something, a window is open, or he is travelling to another map.
+    // Whether the player is dragging something, has a window open, or is travelling to another map.
     virtual bool IsPlayerBusy() const = 0;
 
     // Puts it into the queue of its priority. It starts in the next tick at the earliest.

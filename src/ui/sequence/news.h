@@ -57,7 +57,7 @@ private:
     GameState& _state;
     const UIService& _ui;
     std::map<NewsKind, Teller> _tellers;
-    std::map<std::pair<NewsKind, std::string>, std::weak_ptr<GameAction>> _waiting;  // the last step of each
+    std::map<std::pair<NewsKind, std::string>, std::weak_ptr<GameAction>> _waiting;  // the last action for each item
 };
 
 }  // namespace game
