@@ -89,18 +89,22 @@ void CollectFive(Scenario& scenario, const Try& attempt) {
     };
     for (const EntityPtr& first : KindsOfThings(scenario)) {
         if (!IsCollectable(*first) || !Reach(scenario, *first)) continue;
-        Case five{.Times = 2};
+        Entities things;
         for (const EntityPtr& thing : UsableThings(scenario)) {
-            if (!IsCollectable(*thing) || !isWellInScreen(*thing)) continue;
-            const auto place = FindInView(scenario, *thing);
-            const auto panel = place ? PanelOf(scenario, *place) : std::nullopt;
-            if (!panel) continue;
-            five.Does.push_back({*place});
-            five.Does.push_back({AreaTarget(panel->Button)});
+            if (IsCollectable(*thing) && isWellInScreen(*thing) && FindInView(scenario, *thing))
+                things.push_back(thing);
+        }
+        if (things.size() < kThings) continue;
+        Case five{.Times = 2};
+        for (const EntityPtr& thing : things) {
+            const Target place = *FindInView(scenario, *thing);
+            const auto panel = PanelOf(scenario, place);
+            if (!panel || five.Wants.size() == kThings) continue;
+            five.Does.insert(five.Does.end(), {{place}, {AreaTarget(panel->Button)}});
             five.Wants.push_back(PlaceIn(*thing));
             five.Name += (five.Name.empty() ? "" : ", ") + NameOf(*thing);
-            if (five.Wants.size() == kThings) return void(attempt(five));
         }
+        return void(attempt(five));
     }
 }
 
