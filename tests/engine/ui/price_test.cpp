@@ -48,21 +48,20 @@ TEST_F(PriceTest, ItTakesAPressOnceItHasStoodThereAsItIs) {
     }
 }
 
-TEST_F(PriceTest, ATapBesideTheMiddleOfWhatHasJustComeUpIsForWhatItCovers) {
+TEST_F(PriceTest, AHastyTapThatAimsAtWhatTheButtonCoversSellsNothing) {
     Get<Price>("Use").Kind = PriceKind::Sale;
     struct Case {
-        float Seconds, Aside;  // of its width
-        bool IsTaken;
+        float Seconds;
+        bool AimsBehind, IsTaken;
     };
-    for (const Case& one :
-         {Case{0.3f, 0.15f, true}, {0.3f, 0.35f, false}, {0.3f, -0.35f, false}, {0.5f, 0.35f, true}}) {
+    for (const Case& one : {Case{0.3f, false, true}, {0.3f, true, false}, {0.5f, true, true}}) {
+        Get<Price>("Use").AimsBehind = [&one](Vector2) { return one.AimsBehind; };
         Loop.RunFor(1);
         Named("Use").SetActive(false), Named("Use").SetActive(true);
         Loop.RunFor(one.Seconds);
         Clicks = 0;
-        const Rect area = Get<Frame>("Use").ScreenRect();
-        Finger.Tap(area.Center() + Vector2{one.Aside * area.Width, 0});
-        EXPECT_EQ(Clicks, one.IsTaken) << one.Aside << ", after " << one.Seconds << " s";
+        Finger.Tap(Named("Use"));
+        EXPECT_EQ(Clicks, one.IsTaken) << one.AimsBehind << ", after " << one.Seconds << " s";
     }
 }
 

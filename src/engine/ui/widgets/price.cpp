@@ -3,8 +3,6 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/differs.h"
-#include "engine/ui/layout/frame.h"
-#include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/image.h"
 #include "engine/ui/widgets/label.h"
 
@@ -25,13 +23,12 @@ void Read(const Object& object, size_t& words) {
 }  // namespace
 
 bool Price::IsSeen(Vector2 press) const {
-    constexpr double kLook = 0.15, kAim = 0.45, kReading = 0.6, kSurprise = 1;
+    constexpr double kLook = 0.15, kAim = 0.4, kReading = 0.6, kSurprise = 1;
     const double seconds = Now() - _changedAt;
     switch (Kind) {
         case PriceKind::Usual: return seconds >= kReading;
         case PriceKind::Small: return seconds >= kLook;
-        // A player who means the button so soon knows where it appears, and hits its middle.
-        case PriceKind::Sale: return seconds >= (IsMiddle(press) ? kLook : kAim);
+        case PriceKind::Sale: return seconds >= (AimsBehind && AimsBehind(press) ? kAim : kLook);
         case PriceKind::Unexpected: return seconds >= kSurprise;
     }
     return true;
@@ -50,12 +47,6 @@ size_t Price::Words() const {
     }
     if (Told.empty()) Read(Owner(), words);
     return words;
-}
-
-bool Price::IsMiddle(Vector2 point) const {
-    const auto* button = Owner().GetAbove<Button>();
-    const Rect area = Frame::Of(button ? button->Owner() : Owner()).ScreenRect();
-    return std::abs(point.X - area.Center().X) < area.Width / 6;
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/math/vector.h"
@@ -25,6 +26,9 @@ public:
     PriceKind Kind = PriceKind::Usual;
     RECORD_FROM(Component, Price, Told, Kind)
 
+    // For a sale: whether the player more likely aims at something that the button covers.
+    std::function<bool(Vector2 press)> AimsBehind;
+
     // Whether a player who presses there now can have seen it.
     bool IsSeen(Vector2 press) const;
     void OnLateUpdate() override;
@@ -34,7 +38,6 @@ protected:
 
 private:
     size_t Words() const;
-    bool IsMiddle(Vector2 point) const;
 
     double _changedAt = 0;
     size_t _words = 0;
