@@ -6,6 +6,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
+#include "ui/layers/stray_taps.h"
 #include "ui/layers/ui_background_service.h"
 #include "ui/windows/animated_window_base.h"
 
@@ -24,6 +25,7 @@ void WindowBackgroundController::SetCovered(bool isCovered) {
     if (!_whole || std::exchange(_isCovered, isCovered) == isCovered) return;
     _fade.Kill();
     _fade = FadeTo(*_whole, isCovered ? 0.f : 1.f, kFadeSeconds);
+    if (!isCovered) IgnoreStrayTaps(*_whole, 0.3f);
 }
 
 void WindowBackgroundController::OnWindowOpen() {
