@@ -11,18 +11,18 @@ class ITutorialController {
 public:
     virtual ~ITutorialController() = default;
 
-    // One that is unknown, running or finished is reported, and not started.
+    // If the tutorial is unknown, running or finished, an error is logged, and it isn't started.
     virtual void StartTutorial(std::string_view id) = 0;
     // Forgets that it ever ran. The locks and markers that it has set stay.
     virtual void ResetTutorial(std::string_view id) = 0;
-    // It runs or is finished, on whatever map.
+    // Whether the tutorial is running or finished, on any map.
     virtual bool HasTutorialStarted(std::string_view id) const = 0;
     virtual bool IsTutorialRunning(std::string_view id) const = 0;
-    // Of the event island; null while there is none.
+    // The settings of the event island, or null if there is none.
     virtual const TutorialLevelGroupSettings* GroupSettings() const = 0;
 };
 
-// Lets the steps that wait for something settle before it is gone: an event that ends calls this first.
+// An event calls this before it ends, so that the steps that wait for it see its last state.
 class ITutorialProcessor {
 public:
     virtual ~ITutorialProcessor() = default;
@@ -36,7 +36,7 @@ class ITutorialFindService {
 public:
     virtual ~ITutorialFindService() = default;
 
-    // Aborts it first where it runs.
+    // If it is running, it is aborted first.
     virtual void Restart(std::string_view id) = 0;
 };
 

@@ -10,42 +10,43 @@ namespace game {
 
 class GameEntity;
 
-// The pointing hand, for those outside of tutorials who show the player something on the board.
+// The pointing hand, for code outside of tutorials that shows the player something on the board.
 class ITutorialHelper {
 public:
     virtual ~ITutorialHelper() = default;
 
-    // It follows the target, and goes with it. A positive angle turns it clockwise.
+    // The hand moves with the target, and disappears with it. A positive angle turns it clockwise.
     virtual engine::Ref<TutorialMarker> ShowWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                         float angle) = 0;
-    // The same for a moment.
+    // The same, but the hand disappears after a moment.
     virtual engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                             float angle) = 0;
-    // The same on a piece of the interface.
+    // The same for an element of the interface.
     virtual engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset,
                                                          float angle) = 0;
     // The hand drags a ghost of the item to a cell, for a moment.
     virtual void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) = 0;
-    // Harmless for one that is gone.
+    // Does nothing if the marker is gone.
     virtual void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) = 0;
 
-    // A hand stands on the board, and shouldn't get company.
+    // Whether a hand points at something on the board, so that no other hand should appear beside it.
     bool IsPointing() const {
         return std::ranges::any_of(SpawnedWorldMarkers,
                                    [](const auto& marker) { return marker && marker->KeepsAlone; });
     }
 
-    // The hand answers what the player has asked for: until it goes, nothing speaks, points or opens by itself.
+    // Marks a hand as the answer to what the player has asked for, such as "Show me". While it is there, no lesson
+    // speaks or points, and no window opens by itself.
     void Answer(engine::Object& hand) {
         std::erase(_answers, nullptr);
         _answers.emplace_back(hand);
     }
-    // Not by what has gone with its window.
+    // A hand whose window is closed doesn't count.
     bool IsAnswering() const {
         return std::ranges::any_of(_answers, [](const auto& hand) { return hand && hand->IsActive(); });
     }
 
-    // Not the temporary ones. Some may be gone with their targets.
+    // Without those that disappear after a moment. Some may be null, because their targets are gone.
     std::vector<engine::Ref<TutorialMarker>> SpawnedWorldMarkers;
 
 private:

@@ -7,12 +7,12 @@ class ITutorialService {
 public:
     virtual ~ITutorialService() = default;
 
-    // While there is one, the auto queue of the sequencer plays only until it has drained once.
+    // A main tutorial waits until the sequencer's auto queue has been empty once. From then on the queue waits for it.
     virtual bool HasMainTutorial() const = 0;
-    // A hand shows what the player has asked for.
+    // Whether a hand shows the player what he has asked for.
     virtual bool IsAnswering() const = 0;
 
-    // The sequencer sets both; the tutorial clears them.
+    // The sequencer sets both to true, the tutorials set them back.
     bool IsAutoQueuePlayed = false;
     bool IsTutorialProcessed = false;
 };

@@ -6,6 +6,7 @@
 #include "startup/bind_init_service.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_mask.h"
+#include "tutorial/running/lesson_history.h"
 #include "tutorial/running/lesson_reminder_system.h"
 #include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_catalogue.h"
@@ -25,6 +26,7 @@ void InstallTutorial(Container& container) {
 
     container.Bind<TutorialCatalogue>();
     container.Bind<TutorialService>().As<ITutorialService, ITutorialController, ITutorialProcessor>();
+    container.Bind<LessonHistory>();
     container.Bind<TutorialFindService>().As<ITutorialFindService>();
     container.Bind<TutorialTriggerListener>();
     container.Bind<TutorialProviderService>().As<IStartedWithLiveOps>();

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Lessons, their markers, and the dialogue window.
+// Binds the lessons, their markers and the dialogue window.
 void InstallTutorial(engine::Container& container);
 
 }  // namespace game

@@ -117,7 +117,7 @@ TEST_F(DragTest, PickUpDropAndMergeAreHeard) {
     PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
     Vector2 start = Player.Reach(Cell{8, 5});
     Player.Down(start);
-    Input::Current().Feed.FingerMove(0, start + Vector2{21, 0});
+    Input::Current().Feed.FingerMove(0, start + Vector2{25, 0});
     Game.Frames(1);
     EXPECT_TRUE(isHeard("EntityMovingStart"));
     Player.MoveTo(Player.Reach(Cell{6, 6}));

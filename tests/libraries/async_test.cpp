@@ -20,7 +20,8 @@ protected:
         Work(std::string name, std::string& trace) : Name(std::move(name)), Trace(trace) {}
         Task<> Execute(CancelToken token) override {
             Trace += Name;
-            co_await Seconds(1).ThrowOn(Name == "deaf" ? CancelToken() : token);
+            if (Name == "deaf") token = {};
+            co_await Seconds(1).ThrowOn(token);
             if (Name[0] < 'a') throw std::logic_error(Name);
         }
         std::string Name;

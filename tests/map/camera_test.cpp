@@ -72,12 +72,22 @@ TEST_F(CameraRig, TheBoardStaysUnderADraggingFinger) {
 }
 
 TEST_F(CameraRig, ADragBeginsBeyondTheLeastDistance) {
+    Feed.MouseMove({100, 300});
+    Feed.MouseDown();
+    Frames(1);
+    for (float way : {12.0f, 13.0f}) {
+        Feed.MouseMove({100 + way, 300});
+        Frames(1);
+        EXPECT_EQ(Gestures.IsInputActive(), way > 12) << way;
+    }
+    Feed.MouseUp();
+    Frames(60);
+    // A thumb slides farther while it taps.
     Finger.Press({100, 300});
-    Frames(30);
-    Finger.MoveBy({12, 0});
-    EXPECT_FALSE(Gestures.IsInputActive());
-    Finger.MoveBy({1, 0});
-    EXPECT_TRUE(Gestures.IsInputActive());
+    for (float way : {24.0f, 1.0f}) {
+        Finger.MoveBy({way, 0});
+        EXPECT_EQ(Gestures.IsInputActive(), way == 1) << way;
+    }
 }
 
 TEST_F(CameraRig, AThrowGoesOnAtTheSpeedOfTheMouseAndSlowsDown) {

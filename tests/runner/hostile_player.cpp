@@ -267,7 +267,9 @@ void HostilePlayer::Breathe() {
     Do("wait 1");
     const Json tutorials = StateAt(_scenario.Run, "tutorials");
     auto isRunning = [](const auto& entry) { return entry.second == Json("running"); };
-    if (std::ranges::none_of(tutorials.AsObject(), isRunning)) Do("expect tutorialHolds nothing");
+    // A dialogue puts the panels away by itself.
+    if (std::ranges::none_of(tutorials.AsObject(), isRunning) && !_scenario.Hands.Sees("Dialogue"))
+        Do("expect tutorialHolds nothing");
 }
 
 // Whether no window is open or waiting, so that no prize is held back for one.

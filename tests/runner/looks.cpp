@@ -73,4 +73,6 @@ void Looks::Draw(GameRun& run, const std::string& name) {
     localization.SetLocale(locale);
     SetNotch({});
     Settle();
+    // Its texts have changed, and a new price takes no tap before the player can have read it.
+    run.Wait(0.6f);
 }

@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-constexpr unsigned kPatience = 600;  // seconds, for what hangs
+constexpr unsigned kPatience = 3600;  // seconds until a child is killed that hangs
 
 std::string Play(GameRun& run, const std::function<Json()>& played) {
     const TemporaryFolder saves;

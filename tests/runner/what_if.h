@@ -8,15 +8,15 @@
 
 class GameRun;
 
-// Plays on from here in a process of its own, and brings back what was found there. The game itself stays as it is, so
-// several may be asked at once.
+// Forks the process, plays on in the child and returns what `played` has found there. The game in this process doesn't
+// change, so several of these may run at once.
 class WhatIf {
 public:
     WhatIf(GameRun& run, const std::function<engine::Json()>& played);
     ~WhatIf();
     WhatIf(const WhatIf&) = delete;
 
-    // Waits for it. What failed there, fails here.
+    // Waits for the child. If `played` has thrown, this throws the same message.
     engine::Json Answer();
 
 private:

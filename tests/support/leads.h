@@ -15,13 +15,13 @@ namespace game {
 // "flower_1", "flower_1 (asleep)", "mine_clay, wait", "area 2", "stall shop_chest_1", "help Merge"; empty for nowhere.
 inline std::string NameOf(const QuestLead& lead) {
     using engine::Format;
-    if (lead.Entity)
-        return lead.Entity->Id() + (lead.Entity->IsActive ? "" : " (asleep)") + (lead.Wait > 0 ? ", wait" : "");
-    if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
-    if (lead.Land) return Format("area {0}", lead.Land->Index);
-    if (lead.Ware) return "stall " + lead.Ware->Id;
-    if (lead.Prize) return "prize " + lead.Prize->ItemId;
-    return lead ? Format("help {0}", lead.Help) : "";
+    if (const EntityPtr thing = lead.Entity())
+        return thing->Id() + (thing->IsActive ? "" : " (asleep)") + (lead.Wait > 0 ? ", wait" : "");
+    if (const auto gift = lead.Gift()) return "gift of " + gift->Rewards.front().ResourceID;
+    if (const Area* land = lead.Land()) return Format("area {0}", land->Index);
+    if (const auto* ware = lead.Ware()) return "stall " + ware->Id;
+    if (const QuestPrize* prize = lead.Prize()) return "prize " + prize->ItemId;
+    return lead ? Format("help {0}", *lead.Help()) : "";
 }
 
 // The present lead of a quest. Asking for it has no effect on the game.

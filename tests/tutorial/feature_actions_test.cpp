@@ -209,7 +209,7 @@ TEST_F(FeatureActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
     Start("watch");
     Start("set");
     EXPECT_TRUE(IsFinished("set"));
-    EXPECT_EQ(Get<IMainEventLessons>().Luck()->Multiplier(), 2);
+    EXPECT_EQ(Get<IMainEventLessons>().Sweets()->Multiplier(), 2);
     EXPECT_FALSE(IsFinished("watch"));
     events.Complete("event_sweets");
     events.Process(LiveOpsProcessMode::Default);

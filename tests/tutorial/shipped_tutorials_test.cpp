@@ -179,6 +179,8 @@ TEST_F(ShippedTutorialsTest, NobodyIsLeftAloneWhileTheQuestOfALessonIsOpen) {
         if (QuestPtr quest = quests.GetProgressiveQuest(id)) quests.CompleteQuest(quest);
         Game.Wait(60);
         EXPECT_EQ(Holds().find("hand"), std::string::npos);
+        if (Player.Sees("Collect")) Player.Tap(Player.Find("Collect"));  // or its prize is shown again
+        Game.Wait(1);
         Game.Restart();
     }
 }

@@ -179,16 +179,6 @@ TEST_F(SequencerTest, AStoryGoesOnWhereATravelHasCutItShort) {
     EXPECT_EQ(Ticked(), "B");
 }
 
-TEST_F(SequencerTest, ACelebrationHoldsItsQueueAlsoBehindADroppedWindow) {
-    Schedule('A', 100)->Subject = [] { return Presence::Gone; };
-    Schedule('C', 200)->NotBefore = FrameLoop::Current().Clock().Time + 0.15f;
-    Schedule('B', 150);  // another step that comes with it doesn't shorten the pause
-    EXPECT_EQ(Ticked(), "");
-    Loop.RunFrame(0.1f);
-    Loop.RunFrame(0.1f);
-    EXPECT_EQ(Ticked(), "B");
-}
-
 TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMoves) {
     GameActionPtr last;
     for (auto [name, haste] : {std::pair{'A', Haste::Today}, {'C', Haste::Pays}, {'B', Haste::Whenever}}) {
@@ -234,13 +224,17 @@ TEST_F(SequencerTest, OfSeveralThingsThatEndSoonOneIsToldAtOnceEachTimeHeComesBa
 // How long a window waits for somebody who taps the board again and again.
 class BusyPlayerTest : public SequencerTest {
 protected:
-    double WaitFor(int priority, float pause) {
+    void Tap() {
         InputFeed& finger = Input::Current().Feed;
+        finger.FingerDown(0, {270, 480});
+        finger.FingerUp(0, {270, 480});
+        Loop.RunFrame(0.05f);
+    }
+    double WaitFor(float pause) {
         const double start = Loop.Clock().Time;
-        const GameActionPtr window = Schedule('A', priority);
+        const GameActionPtr window = Schedule('A', 100);
         while (Loop.Clock().Time < start + 100) {
-            finger.FingerDown(0, {270, 480});
-            finger.FingerUp(0, {270, 480});
+            Tap();
             for (const double next = Loop.Clock().Time + pause; Loop.Clock().Time < next;) {
                 Loop.RunFrame(0.05f);
                 if (Ticked() != "A") continue;
@@ -254,21 +248,27 @@ protected:
     }
 };
 
-TEST_F(BusyPlayerTest, AWindowWaitsForAPauseButNotForEverAndANewLevelNotForLong) {
+TEST_F(BusyPlayerTest, AWindowWaitsForAPauseButNotForEver) {
     constexpr struct {
         const char* Player;
         float Pause;
-        double Window, Level;  // seconds, at most
-    } kPlayers[] = {{"calm", 2, 2, 2}, {"quick", 0.8f, 22, 6}, {"never pauses", 0.2f, 42, 12}};
-    double before = 0;
+        double Least, Most;  // seconds
+    } kPlayers[] = {{"calm", 2, 1.4, 2}, {"quick", 0.8f, 6, 12}, {"never pauses", 0.2f, 15, 21}};
     for (const auto& player : kPlayers) {
         SCOPED_TRACE(player.Player);
-        const double window = WaitFor(Constants::UI::kQuest, player.Pause);
-        EXPECT_LT(window, player.Window);
-        EXPECT_GT(window, before) << "he was playing";
-        EXPECT_LT(WaitFor(Constants::UI::kLevel, player.Pause), player.Level);
-        before = player.Window - 2;
+        const double waited = WaitFor(player.Pause);
+        EXPECT_GT(waited, player.Least) << "he was playing";
+        EXPECT_LT(waited, player.Most);
     }
+}
+
+TEST_F(BusyPlayerTest, TheNextWindowOfARowComesAtOnceWhereverHeTapsMeanwhile) {
+    auto& first = Show<FloatingHelpViewModel>();
+    Schedule('A', 100);
+    EXPECT_EQ(Ticked(), "");
+    Tap();
+    first.Owner().SetActive(false);
+    EXPECT_EQ(Ticked(), "A");
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -55,8 +55,8 @@ void CheckNamesInRecords(const ContentSources& sources, std::string_view kind,
     }
 }
 
-// The engine looks most assets up on first use, and goes on without a missing one. So the files are walked along the
-// descriptions of their records, to find each name with its place.
+// The engine looks up most assets when they are first used, and goes on if one is missing. So this check walks through
+// the files by the descriptions of their records, to find each name of an asset and its place.
 class AuthoredFilesCheck {
 public:
     explicit AuthoredFilesCheck(Faults& faults) : _faults(faults) {}
@@ -79,7 +79,7 @@ public:
     }
 
 private:
-    // A fault of a template is met again in all that start from it.
+    // A fault of a template is found again in all templates that start from it.
     void Report(const std::string& fault) {
         if (_reported.insert(fault).second) _faults.push_back(fault);
     }
@@ -111,7 +111,7 @@ private:
         }
     }
 
-    // WhyNot="CanSwap|OrSay(zoo_choose_two)"
+    // Checks the text's key in a binding such as WhyNot="CanSwap|OrSay(zoo_choose_two)".
     void CheckReason(const pugi::xml_node& xml, std::string_view binding) {
         constexpr std::string_view kAdapter = "|OrSay(";
         const size_t at = binding.find(kAdapter);
@@ -214,7 +214,7 @@ void CheckRecordTemplates(const ContentSources& sources, Faults& faults) {
 
 void CheckAuthoredFiles(Faults& faults) {
     AuthoredFilesCheck check(faults);
-    // Animators and skeletons are read with the files that name them.
+    // Animators and skeletons aren't listed: they are read with the files that name them.
     for (const char* folder : {"templates", "settings", "materials"}) {
         for (const std::string& path : Resources::Current().List(folder, ".xml")) check.Check(path);
     }

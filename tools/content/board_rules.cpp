@@ -83,8 +83,8 @@ private:
         Require(CanBeDrawnBy(unit.ItemWeights), "ItemWeights", reason);
     }
 
-    // Rewards find an item of a chain by its prefix and its number. A last item with an id of its own (a house, a
-    // character, a product) stands outside that count, so that no reward can drop it.
+    // Rewards find an item of a chain by its prefix and number. The last item may have an id of its own (a house, a
+    // character, a product). It then has no such number, so that no reward can drop it.
     void Check(const EntityChainConfig& chain) {
         const std::vector<std::string>& ids = chain.Entities;
         if (ids.empty() || !ids[0].ends_with("_1")) return Require(false, "Entities", "the first must end in \"_1\"");
@@ -138,7 +138,7 @@ private:
         Require(level.Level == wanted, "Level", Format("levels stand in their order: this is level {0}", wanted));
     }
 
-    // Bought or won on another map, it would stay there without a use.
+    // If a booster works only on some maps, it must not be given on others, where it would be of no use.
     void Check(const BoosterConfig& booster) {
         auto isItsHome = [&booster](const auto& record) {
             const auto* home = dynamic_cast<const EntityByMapConfig*>(&*record);
@@ -149,7 +149,7 @@ private:
                 "Levels", "name these maps in an EntityByMapConfig, too");
     }
 
-    // With n animals, the aviary's level record n pays.
+    // An aviary with n animals pays by its n-th level record, so it needs one for each number.
     void Check(const AviaryConfig& aviary) {
         for (const std::string& id : aviary.LevelConfigIDs) {
             const auto* level = _sources.Find<AviaryLevelConfig>(id);

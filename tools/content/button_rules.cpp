@@ -23,7 +23,7 @@ using namespace engine;
 
 namespace {
 
-// What is no element of a component, but an object.
+// The element of a child object. All others are components.
 constexpr std::string_view kObject = "Object";
 
 const RecordType* ClassOf(const pugi::xml_node& element) {
@@ -36,12 +36,12 @@ bool RefersToButton(const ValueType& type) {
     return &type == &ValueTypeOf<Ref<Button>>() || &type == &ValueTypeOf<Ref<HoldButton>>();
 }
 
-// In one template: the buttons, what answers their clicks, and which of them cost.
+// For one template: collects the buttons, what handles their clicks, and which of them cost something.
 class ButtonsCheck {
 public:
-    // Whether it shows what something costs, and nothing says so by a Price.
+    // Returns true if something below the object shows a price, but no Price component belongs to it.
     bool Walk(const pugi::xml_node& object) {
-        // Switched off or disabled, what others have is left out here.
+        // Templates switch off or disable what they don't need of their base.
         if (!object.attribute("active").as_bool(true)) return false;
         const std::string name = object.attribute("name").value();
         const pugi::xml_node* button = nullptr;
@@ -95,7 +95,7 @@ void ListBases(const pugi::xml_node& xml, std::set<std::string>& bases) {
 void CheckButtons(Faults& faults) {
     constexpr std::string_view kFolder = "templates/";
     const std::vector<std::string> files = Resources::Current().List("templates", ".xml");
-    // What others start from is checked with them.
+    // Templates on which others are based are checked with those.
     std::set<std::string> bases{Dropdown().Item.Path()};
     for (const std::string& file : files) {
         pugi::xml_document document;

@@ -13,7 +13,7 @@ namespace {
 
 ContentSources ReadCheckedRecords(const std::filesystem::path& contentFolder, Faults& faults) {
     ContentSources sources = ContentSources::Read(contentFolder, faults);
-    // After a file that couldn't be read, the rules would only miss its records.
+    // If a file couldn't be read, the rules would only report its records as missing.
     if (!faults.empty()) return sources;
     CheckRecordFields(sources, faults);
     CheckBoardRules(sources, faults);

@@ -5,30 +5,31 @@
 // Each check adds what it finds to the faults.
 namespace game {
 
-// Every record's own check, the ids that it names, and its parallel lists.
+// Runs each record's own check, and checks the ids that it names and its parallel lists.
 void CheckRecordFields(const ContentSources& sources, Faults& faults);
-// What the board needs of chains, sources, draws and areas.
+// Checks the rules of the board for chains, sources, draws and areas.
 void CheckBoardRules(const ContentSources& sources, Faults& faults);
-// At every level, whoever has done all that the story asks is brought on to the next.
+// Checks that the player can always reach the next level, even if he has done all quests of the story.
 void CheckStory(const ContentSources& sources, Faults& faults);
-// The texts that records name.
+// Checks that the texts that records name exist.
 void CheckTexts(const ContentSources& sources, Faults& faults);
 // The texts that code asks for.
 void CheckTextsInCode(const ContentSources& sources, Faults& faults);
 
-// These need a running engine, and look at its resources.
+// These need a running engine, whose resources they check.
 
-// The pictures that records name.
+// Checks that the pictures that records name exist.
 void CheckRecordPictures(const ContentSources& sources, Faults& faults);
-// The templates that records name.
+// Checks that the templates that records name exist.
 void CheckRecordTemplates(const ContentSources& sources, Faults& faults);
-// Every template and settings file loads, and what it names or binds exists.
+// Checks that all templates and settings files can be loaded, and that everything they name or bind exists.
 void CheckAuthoredFiles(Faults& faults);
-// Something answers a tap on each button.
+// Checks that something handles the taps on each button.
 void CheckButtons(Faults& faults);
-// The map's layouts and the records fit each other.
+// Checks that the maps' layouts and the records fit together.
 void CheckLayouts(const ContentSources& sources, Faults& faults);
-// Every tutorial can end, undoes what it has set, and names only what exists; every map has its settings.
+// Checks that all tutorials can end, undo what they have set, and name only what exists, and that all maps have
+// settings.
 void CheckTutorials(const ContentSources& sources, Faults& faults);
 
 }  // namespace game

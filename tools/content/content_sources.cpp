@@ -28,7 +28,8 @@ std::vector<std::filesystem::path> JsonFilesIn(const std::filesystem::path& fold
     return files;
 }
 
-// Stricter than the game's own reader: a misspelt field would silently stay empty.
+// Stricter than the game's own reader, which ignores unknown fields: with it a misspelt field would stay empty
+// unnoticed.
 void ReadAuthoredRecord(JsonReader& reader, std::shared_ptr<EntityWithId>& record) {
     std::string_view name;
     reader.EnterObject();

@@ -16,8 +16,8 @@ using namespace engine;
 
 namespace {
 
-// A field that holds ids, and the class of the records that they name. A rule holds for derived classes too.
-// Fields that end in "ID", "Id", "IDs" or "Ids" need a line only where the class matters, those of chains never.
+// A field that holds ids, and the class that their records must have. This also applies to derived classes. Fields that
+// end in "ID", "Id", "IDs" or "Ids" need a line only if the class matters; those for chains never need one.
 struct IdField {
     std::string_view Class, Field, Names;
 };
@@ -134,12 +134,13 @@ constexpr IdField kIdFields[] = {
     {"EntityOfferConfig", "TriggerValue", "GameEntityConfig"},
 };
 
-// They end like the ids of records, and hold others: of maps, of the store, of what is authored elsewhere.
+// These fields end like those for ids of records, but hold other ids: of maps, of the store, or of things that are
+// defined elsewhere.
 constexpr std::string_view kOtherIds[] = {
     "LevelId", "LevelID",   "MapID",    "MapIDs", "ProductId",    "GroupId",     "DataIds",        "SkinId",
     "TabId",   "ProductID", "RecordID", "AreaId", "DecorationId", "PlacementId", "EntityPresetId", "TutorCharacterID"};
 
-// Lists that belong together element by element. A pair like "RewardIDs" and "RewardCounts" needs no line.
+// Lists whose elements belong together in pairs. Lists like "RewardIDs" and "RewardCounts" need no line.
 struct ParallelLists {
     std::string_view Class, First, Second;
 };
@@ -156,7 +157,7 @@ constexpr ParallelLists kParallelLists[] = {
 };
 constexpr std::string_view kAmountEndings[] = {"Values", "Counts", "Amounts", "Amount", "Weights"};
 
-// A draw may name these in place of an item, with or without numbers behind them.
+// A draw may name these instead of an item, with or without numbers behind them.
 constexpr std::string_view kPlaceholders[] = {
     Constants::kQuestDailyRewardKeyword,
     Constants::kHouseSelfRewardKeyword,
@@ -225,7 +226,7 @@ struct FieldCheck {
         Report(field, Format("\"{0}\" is a {1}, not a {2}", id, ClassOf(*named).Name, className));
     }
 
-    // A reward unit that goes through no board, so that it may hold currencies.
+    // Whether the reward unit comes with an airship. Then it doesn't go through the board, so it may hold currencies.
     bool ComesByAirShip() const {
         return std::ranges::any_of(Sources.Records, [this](const auto& each) {
             if (!IsOfClass(*each, "AirShipRewardUnitSet")) return false;
@@ -242,7 +243,7 @@ struct FieldCheck {
         if (length != wanted) Report(second, Format("has {0} entries, but {1} has {2}", length, first, wanted));
     }
 
-    // "MainEnergy, Soft" with "2, 30"
+    // Checks lists of costs, such as "MainEnergy, Soft" with "2, 30".
     void Costs() const {
         std::vector<std::string> costs = TextsIn(Record, "ResourceCostIDs");
         std::vector<std::string> values = TextsIn(Record, "ResourceCostValues");

@@ -13,7 +13,7 @@ namespace {
 
 struct FieldValue {
     const ValueType* Type;
-    const void* Value;  // null when absent
+    const void* Value;  // null if the field is absent
 };
 
 FieldValue FieldOf(const EntityWithId& record, std::string_view field) {

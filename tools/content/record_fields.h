@@ -6,13 +6,14 @@
 
 #include "save/config/entity_with_id.h"
 
-// A record's class and fields by their names, for rules that are tables. An unknown field throws.
+// Gives access to a record's class and fields by their names, for rules that are written as tables. Unknown field names
+// throw.
 namespace game {
 
 bool IsOfClass(const EntityWithId& record, std::string_view className);
-// The texts of a list; of a single text that one, unless it is empty. None for a field of another kind.
+// The texts in a list field, or the text of a single field, unless it is empty. Empty for fields of other kinds.
 std::vector<std::string> TextsIn(const EntityWithId& record, std::string_view field);
-// Of a list; 0 when it is absent.
+// The length of a list, or 0 if it is absent.
 size_t LengthOf(const EntityWithId& record, std::string_view field);
 
 }  // namespace game

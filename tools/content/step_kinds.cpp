@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// A truth value that is true, or a text or list with something in it.
+// Whether a bool is true, or a text or list isn't empty.
 bool IsSet(TutorialAction& action, std::string_view name) {
     const ActionFields fields = action.Fields();
     const ActionField& field = *std::ranges::find(fields, name, &ActionField::Name);

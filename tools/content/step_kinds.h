@@ -9,11 +9,12 @@ struct TutorialStep;
 
 inline constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalyticsEventAction";
 inline constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
-// All other lessons and windows wait from then on.
+// After one of these steps all other lessons and windows wait.
 inline constexpr std::string_view kTakingTurns =
     "WaitForAnotherTutorialCompletionAction, WaitForTurnAction, SetAsMainTutorialAction";
 
-// "Kind, OtherKind field, ThirdKind !field". A field that is named must be true, or filled.
+// Whether a step is of one of these kinds, such as "Kind, OtherKind field, ThirdKind !field". A field that is named
+// must be true or filled; with "!" it must not.
 bool IsOneOf(const TutorialStep& step, std::string_view kinds);
 
 }  // namespace game

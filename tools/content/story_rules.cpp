@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// They can be done at any level and at any time, and each step brings experience.
+// Quests of these kinds can be done at any level and at any time, and each step gives experience.
 constexpr std::string_view kErrandKinds[] = {"MergeQuest", "SpendEnergyQuest", "UseResourceSourceQuest"};
 
 bool CanAlwaysBeDone(const ErrandQuestConfig& errand) {
@@ -23,11 +23,11 @@ bool CanAlwaysBeDone(const ErrandQuestConfig& errand) {
 
 }  // namespace
 
-// An errand comes whenever the story has nothing else to do, and comes again. So one from the first level on serves
-// them all.
+// Errands are given, again and again, whenever the story has no quest to give. So one errand that is possible from the
+// first level on is enough for a map.
 void CheckStory(const ContentSources& sources, Faults& faults) {
     std::set<std::string> storied;
-    std::map<std::string, int> firstErrand, lastLevel;  // of each map
+    std::map<std::string, int> firstErrand, lastLevel;  // for each map
     for (const auto& record : sources.Records) {
         if (const auto* level = dynamic_cast<const PlayerLevelConfig*>(&*record)) {
             lastLevel[level->LevelId] = std::max(lastLevel[level->LevelId], level->Level);

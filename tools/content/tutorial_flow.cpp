@@ -16,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-// What outlives its tutorial, and the kinds that take it back. A field that is named must be true, or filled.
+// Kinds whose effect stays after the tutorial's end, and the kinds that undo it. Fields are written as in IsOneOf.
 struct Undoing {
     std::string_view Sets, Undoes;
 };
@@ -74,7 +74,7 @@ constexpr Undoing kUndoings[] = {
      "CommandOverrideClickAction !resetOnCleanup",
      "ResetClickOverrideAction"},
 };
-// What the player sees or hears of a lesson.
+// What the player notices of a lesson.
 constexpr std::string_view kFlights =
     "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
     "MoveCameraToLevelObjectAction, ShowWayAction, ShowPresentAction, ShowDragAction";
@@ -97,8 +97,8 @@ float Number(TutorialAction& action, std::string_view name) {
 using Steps = std::vector<const TutorialStep*>;
 using StepSet = std::set<const TutorialStep*>;
 
-// Whether the tutorial can end from this step on without passing one of these kinds. Branches run side by side, so
-// one of them that passes it is enough.
+// Whether the tutorial can come from this step to its end without passing one of these kinds. Branches run side by
+// side, so it is enough if one of them passes it.
 bool CanEndWithout(const TutorialStep& step, std::string_view kinds, StepSet road = {}) {
     if (!road.insert(&step).second) return false;
     auto allEscape = [&](const Steps& branches) {
@@ -110,7 +110,7 @@ bool CanEndWithout(const TutorialStep& step, std::string_view kinds, StepSet roa
            (step.Action->Kind->End == ActionEnd::Decides && allEscape(step.FailSteps));
 }
 
-// The first steps of those kinds on all roads from here, up to where a step of the other kinds stands before them.
+// Finds the first steps of `kinds` on all ways from here that don't pass a step of the kinds `before` first.
 void FindWithout(const TutorialStep& step, std::string_view before, std::string_view kinds, StepSet& visited,
                  Steps& found) {
     if (IsOneOf(step, before) || !visited.insert(&step).second) return;
@@ -126,7 +126,7 @@ bool ReachesCheckpoint(const TutorialStep& step, StepSet& visited) {
            std::ranges::any_of(step.FailSteps, reaches);
 }
 
-// Whether the goal comes after the step without anything that waits or fails between them.
+// Whether the tutorial gets from the step to the goal at once, without a step between them that waits or fails.
 bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& visited) {
     if (step.Action->Kind->End == ActionEnd::Waits || IsOneOf(step, kAlwaysFailing) || !visited.insert(&step).second)
         return false;
@@ -134,7 +134,7 @@ bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& 
         step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
 }
 
-// What a branch does until it, or another one, ends all others.
+// The steps of a branch, until it ends all other branches.
 struct Branch {
     StepSet Steps, Enders;
 
@@ -157,7 +157,8 @@ struct FlowCheck {
         Found.push_back(Format("{0}: {1} {2}", action.Place, action.Kind->Name, reason));
     }
 
-    // The first checkpoint in any branch replaces the one that they all came from.
+    // The first checkpoint that a branch reaches replaces the one before the branches. So after a restart a branch
+    // without one would be lost.
     void Branches(const Steps& branches) const {
         StepSet visited;
         auto reaches = [&visited](const TutorialStep* branch) { return ReachesCheckpoint(*branch, visited); };
@@ -168,7 +169,7 @@ struct FlowCheck {
         }
     }
 
-    // Whoever ends a branch may do so before that has taken back what it set.
+    // A branch that ends the others may do so before they have undone what they have set.
     void Rivals(const Steps& branches) const {
         if (branches.size() < 2) return;
         std::vector<Branch> rivals;
@@ -183,7 +184,7 @@ struct FlowCheck {
         }
     }
 
-    // `step` is the linked step from which the roads are followed: itself, or the one that it stands beside.
+    // `step` is the linked step from which the ways are followed: the setter itself, or the one beside which it runs.
     void Leftovers(const TutorialStep& setter, const TutorialStep& step) const {
         for (const auto& [sets, undoes] : kUndoings) {
             if (IsOneOf(setter, sets) && CanEndWithout(step, undoes))
@@ -208,7 +209,8 @@ struct FlowCheck {
         for (const TutorialStep* step : found) Report(*step->Action, reason);
     }
 
-    // Also where a restart begins, and where it has let the windows in again.
+    // Checks that lessons wait for their turn: at the start, at each checkpoint from which a restart goes on, and after
+    // they have given up the main role.
     void Turns(const TutorialStep& step) const {
         const bool isBeginning = &step == Graph.RootStep || (IsResumed && !step.Action->StageID.empty());
         if (IsOneOf(step, "WaitForTurnAction")) {
@@ -222,7 +224,7 @@ struct FlowCheck {
             Report(*step.Action, "runs out while the player follows; use a WaitUntilIgnoredAction");
     }
 
-    // Whoever reads slowly must come to the end of what is said.
+    // Checks that a dialogue isn't closed after a fixed time, which may be too short for slow readers.
     void Speech(const TutorialStep& step) const {
         constexpr float kMoment = 1;
         if (!IsOneOf(step, "WaitTimeAction") || Number(*step.Action, "duration") <= kMoment) return;
@@ -241,7 +243,8 @@ struct FlowCheck {
             Report(*step.Action, "may cut short what is said; use a WaitUntilIgnoredAction");
     }
 
-    // When a lesson comes back isn't its own to say.
+    // Checks that a lesson shows nothing more after the player has passed it over. Its trigger decides when it comes
+    // back.
     void PassedOver(const TutorialStep& step) const {
         if (!IsOneOf(step, "WaitUntilIgnoredAction")) return;
         for (std::string_view signs : {kFlights, kHandsOnBoard, kOtherSigns})
@@ -249,7 +252,8 @@ struct FlowCheck {
                     "comes though he has passed the lesson over; end it, and let its trigger bring it back");
     }
 
-    // A lesson in what its quest asks for comes as long as that is open, and leads on where it can't be taught.
+    // Checks the lessons that belong to a quest. They are repeated as long as the quest is open, and must show the
+    // player something else if they can't be taught now.
     void Quest(const TutorialStep& step) const {
         const auto* trigger = Graph.Tutorial->Trigger<QuestLessonTrigger>();
         if (!trigger || trigger->QuestID.empty()) return;
@@ -264,7 +268,8 @@ struct FlowCheck {
             Report(*step.Action, "gives again each time the lesson comes back; give it in a tutorial of its own");
     }
 
-    // A map's own tutorial gives it back by itself.
+    // Checks that a tutorial for which the player has asked gives up the main role. The other ones do so by themselves
+    // at their end.
     void MainRole(const TutorialStep& step) const {
         if (IsOneOf(step, kTakingTurns) && CanEndWithout(step, "EndMainTutorialAction"))
             Report(*step.Action, "keeps the main role from all lessons and windows; add an EndMainTutorialAction");

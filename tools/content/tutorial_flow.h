@@ -6,8 +6,8 @@ namespace game {
 
 class TutorialGraph;
 
-// The rules that keep a tutorial from running for ever, from leaving the game locked and from speaking out of turn. One
-// that answers a request of the player needs neither checkpoints nor a turn.
+// Checks that a tutorial can't run for ever, leave the game locked or speak out of turn. One for which the player has
+// asked needs no checkpoints, and doesn't wait for its turn.
 void CheckTutorialFlow(const TutorialGraph& graph, bool isOnRequest, Faults& faults);
 
 }  // namespace game

@@ -13,7 +13,7 @@ namespace game {
 
 namespace {
 
-// What waits, but not for the player. A window that he has opened is his own to close.
+// Kinds that end after some time, even if the player does nothing. A window that he has opened himself is up to him.
 constexpr std::string_view kOverInTime =
     "WaitUntilIgnoredAction, WaitTimeAction, SkipFramesAction, WaitForAnotherTutorialCompletionAction, "
     "WaitForTurnAction, WaitWindowClosedAction, WaitForEmptyWindowQueueAction, AllowWindowsQueuePriorities, "
@@ -22,11 +22,11 @@ constexpr std::string_view kOverInTime =
     "ShowLevelObjectWorldMarker, SpawnRewardObjectMarkersAction, ShowDragAction, ShowWayAction, "
     "CheckActionFinishAction";
 
-// What runs side by side.
+// A state of the tutorial: the steps that are running at the same time.
 struct Moment {
     std::set<const TutorialStep*> Running;
     bool HoldsOthers = false;
-    bool IsHeLocked = false;  // he can do nothing but what it waits for
+    bool IsHeLocked = false;  // the player can only do what the tutorial waits for
     auto operator<=>(const Moment&) const = default;
 };
 using Moments = std::vector<Moment>;
@@ -70,7 +70,7 @@ private:
         return moment;
     }
 
-    // Each that may come next. Without a player only time passes.
+    // All states that may come next. If `hasPlayer` is false, only those that come by themselves after some time.
     Moments After(const Moment& moment, bool hasPlayer) const {
         Moments next;
         const auto first = std::ranges::find_if(moment.Running, IsShort);
@@ -85,19 +85,20 @@ private:
         return next;
     }
 
-    // Though nobody follows it.
+    // Whether the tutorial gives up the main role even if the player does nothing.
     bool LetsGo(const Moment& moment) {
         if (!moment.HoldsOthers || moment.IsHeLocked || moment.Running.empty()) return true;
         const auto [known, isNew] = _letsGo.emplace(moment, std::nullopt);
         if (known->second) return *known->second;
-        const Moments next = isNew ? After(moment, false) : Moments();  // or else it goes round in a circle
+        // an already known state means that the tutorial is in a loop
+        const Moments next = isNew ? After(moment, false) : Moments();
         if (next.empty()) Endless.insert(moment.Running.begin(), moment.Running.end());
         known->second = !next.empty() && std::ranges::all_of(next, [this](const Moment& each) { return LetsGo(each); });
         return *known->second;
     }
 
     const bool _isOnRequest;
-    std::map<Moment, std::optional<bool>> _letsGo;  // none while it is being looked at
+    std::map<Moment, std::optional<bool>> _letsGo;  // empty while the state is being examined
 };
 
 }  // namespace

@@ -24,8 +24,8 @@ namespace {
 
 constexpr std::string_view kTutorialFolder = "tutorials/";
 
-// What the texts in a field of that name stand for: records of a class, or one of the things in NamesSomething.
-// A field that ends in "id" must have a line. Where a kind means something else by it, "Kind.field" comes first.
+// What the names in a tutorial's fields refer to: records of a class, or one of the things in NamesSomething. Each
+// field that ends in "id" needs a line. If a kind uses a field for something else, "Kind.field" must come before.
 struct NamingFields {
     std::string_view Fields, Names;
 };
@@ -35,7 +35,8 @@ constexpr NamingFields kNamingFields[] = {
     {"OverrideShopItemPriceAction.itemId ClearOverrideShopItemPriceAction.itemId RenameShopItemElementAction.itemId "
      "CheckWareLeftAction.itemId",
      "ResourcesShopItemConfig"},
-    {"WaitWindowOpenedAction._windowName WaitActiveLotteryWindowOpenedAction._windowName", ""},  // of an object
+    // the name of an object
+    {"WaitWindowOpenedAction._windowName WaitActiveLotteryWindowOpenedAction._windowName", ""},
     {"houseId", "HouseConfig"},
     {"aviaryID", "AviaryConfig"},
     {"characterID", "CharacterConfig"},

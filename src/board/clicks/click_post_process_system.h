@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Whoever took this frame's tap, the next frame's is free again.
+// Each frame's tap can be taken by one system only. This makes the next frame's available again.
 class ClickPostProcessSystem final : public FrameTimeSystem<ExecutionOrder::PostProcess> {
 public:
     explicit ClickPostProcessSystem(GameState& state) : _state(state) {}

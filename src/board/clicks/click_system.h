@@ -19,7 +19,8 @@ class IEventHandler;
 class IUIController;
 class SelectionService;
 
-// Takes the tap that no earlier system has taken: an entity's popup, or else a tap on the cell.
+// Handles a tap that no earlier system has taken: opens the popup of the tapped entity, or else handles a tap on the
+// cell.
 class ClickSystem final : public FrameTimeSystem<ExecutionOrder::Click>,
                           public ICleanupSystem,
                           public IClickLimiter,
@@ -32,7 +33,7 @@ public:
     // A tap has opened the popup of this entity.
     engine::Event<GameEntityView&> EntityClicked;
 
-    // As if the player had tapped it.
+    // Acts as if the player had tapped the view.
     void Click(GameEntityView& view);
 
     void DoUpdate(float) override;
@@ -48,7 +49,7 @@ public:
 private:
     struct OverrideEntry {
         ClickOverride Action;
-        engine::Ref<GameEntityView> View;  // never set: any view
+        engine::Ref<GameEntityView> View;  // never set, so the override holds for any view
     };
 
     // The view of the entity that answers a tap on the cell, or null.

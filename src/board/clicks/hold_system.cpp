@@ -34,7 +34,8 @@ void HoldSystem::DoUpdate(float deltaTime) {
 
 void HoldSystem::MeasureHold(float deltaTime) {
     const IPointerHandler& pointer = _input.MainPointer();
-    // In the frame of the release the hold still has to spoil the tap. The next press may come right after it.
+    // In the frame of the release IsHold must still be set, so that the release doesn't count as a tap. So it is reset
+    // one frame later, or when the next press begins.
     if (std::exchange(_isReleased, pointer.DragFinished()) || pointer.DragStarted()) {
         HoldTimer = 0;
         IsHold = false;
@@ -44,7 +45,7 @@ void HoldSystem::MeasureHold(float deltaTime) {
     IsHold = HoldTimer > _settings.maxTimeForClick;
 }
 
-// The strip would hide where the item is going.
+// Whether an item is being dragged. The strip with the merge chain would then hide the cells that it may go to.
 bool HoldSystem::IsCarrying() const {
     const EntityPtr& moving = _state.MovingEntity;
     return moving && moving->View && moving->View->VisualPosition != moving->Position();
@@ -67,7 +68,7 @@ bool HoldSystem::CanShowChainForEntity(const GameEntity& entity) const {
 
 void HoldSystem::ShowChain(EntityPtr entity) {
     HideChain();
-    _popups->HideEntityPopup();  // the panel of the last tap would cover it
+    _popups->HideEntityPopup();  // it would cover the chain
     _holdingEntity = entity;
     if (_overlays.Has(CommonEntityUIType::MergeChain, entity->View.Get())) return;
     LogInfo("Config type: " + ShortClassName(typeid(*entity->Config)));

@@ -14,7 +14,7 @@ class IEventHandler;
 class SelectionService;
 struct MergeChainSettings;
 
-// A press that lasts is no tap; one that lasts on an item shows the item's chain.
+// Doesn't let a long press count as a tap. A long press on an item shows the item's merge chain.
 class HoldSystem final : public FrameTimeSystem<> {
 public:
     HoldSystem(GameState& state, const MergeChainSettings& settings, IEventHandler& input, SelectionService& selection,
@@ -47,7 +47,7 @@ private:
     const IEntityMap& _map;
     CommonEntityUIService& _overlays;
     engine::Lazy<EntitiesPopupsManager> _popups;
-    EntityPtr _holdingEntity;  // whose chain is shown
+    EntityPtr _holdingEntity;  // the entity whose chain is shown
     bool _isReleased = false;
 };
 

@@ -12,7 +12,7 @@ class IEventHandler;
 class LevelObjectView;
 class SelectionService;
 
-// Selects the piece of scenery under a tap, and leaves the tap to the board.
+// Selects the piece of scenery under a tap. The board still handles the tap itself.
 class LevelObjectClickSystem final : public ElapsedTimeSystem<ExecutionOrder::Click>, public ILevelObjectClickLimiter {
 public:
     LevelObjectClickSystem(GameState& state, IEventHandler& input, SelectionService& selection, CameraRoot& camera)

@@ -5,9 +5,10 @@
 namespace game {
 
 struct MergeChainSettings {
-    // Off, there is no chain hint and no merge counter, and a press of any length is a tap.
+    // If false, no merge chain and no merge counter are shown, and a press of any length is a tap.
     bool isEnabled = false;
-    // In seconds: how long a press may last and still be a tap, and after which the chain is shown.
+    // In seconds: a press that is longer than the first is no tap, and one longer than the second shows the merge
+    // chain.
     float maxTimeForClick = 0.5f;
     float holdingTimeToShow = 1.2f;
 

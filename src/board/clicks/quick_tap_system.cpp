@@ -18,24 +18,23 @@ using namespace engine;
 void QuickTapSystem::DoUpdate(float) {
     const IPointerHandler& pointer = _input.MainPointer();
     const bool wasDown = std::exchange(_wasDown, pointer.DragActive());
-    // The quickest taps come and go within one frame.
+    // A very quick tap begins and ends within one frame.
     if (!wasDown && (pointer.DragActive() || pointer.IsClick())) {
         _pressed = FindPressed();
         QuickTaps& taps = Pointers::Current().Taps;
-        _isTaken = !_pressed || taps.AreFor(*_pressed, pointer.PressPosition());
-        // The ground takes nobody by surprise, and some of it flies him off.
-        if (_pressed == pointer.Object() && taps.HasJustUncovered(pointer.PressPosition())) _isTaken = false;
+        _isTaken = !_pressed || taps.MayBeFor(*_pressed, pointer.PressPosition());
+        if (_isTaken && _pressed) taps.GiveTo(*_pressed, pointer.PressPosition());
     }
     if (pointer.IsClick() && (!_isTaken || _pressed != FindPressed())) _state.IsClickAvailable = false;
 }
 
-// What floats over the board has a surface of its own.
+// Things that float over the board have a surface of their own, which takes the press.
 Object* QuickTapSystem::FindPressed() const {
     const IPointerHandler& pointer = _input.MainPointer();
     if (pointer.Object() && pointer.Object()->Get<EventHandlerUIProxy>()) return pointer.Object();
     const std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.PressPosition(), false).Cell;
     const EntityPtr entity = cell ? _map.GetEntityOnCell(*cell) : nullptr;
-    // What can't be used yet belongs to its land.
+    // A tap on an entity that isn't available yet is a tap on its land.
     return entity && entity->View && entity->IsAvailable() ? &entity->View->Owner() : pointer.Object();
 }
 

@@ -14,8 +14,8 @@ class IEntityMap;
 class IEventHandler;
 class SelectionService;
 
-// A tap is for what the finger came down on, not for what has come there since; and quick taps are all for what took
-// the first of them, on the board as on controls (engine/ui/quick_taps.h).
+// A tap counts only for the thing on which the finger came down, not for one that has appeared there since. The second
+// tap of a double tap counts only for the target of the first, as it does on controls (engine/ui/quick_taps.h).
 class QuickTapSystem final : public FrameTimeSystem<> {
 public:
     QuickTapSystem(GameState& state, IEventHandler& input, SelectionService& selection, IEntityMap& map)

@@ -11,16 +11,16 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
 #include "ui/sequence/news.h"
-#include "ui/sequence/show_window_soon.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
 using namespace engine;
 
 LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
-                               IGameSequenceService& sequence, PlayerExperienceService& experience, ShownWallet& wallet,
-                               const IConfigManager& configs, News& news)
-    : _ui(ui), _sequence(sequence), _wallet(wallet) {
+                               PlayerExperienceService& experience, ShownWallet& wallet, const IConfigManager& configs,
+                               News& news)
+    : _ui(ui), _wallet(wallet) {
     news.TellBy(NewsKind::Level, [this, &configs](const std::string& id) {
         const auto* level = configs.Get<PlayerLevelConfig>(id);
         return level ? Show(*level) : nullptr;
@@ -34,9 +34,9 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 
 GameActionPtr LevelUpWindows::Show(const PlayerLevelConfig& level) {
     auto rewards = _wallet.Withhold(CombineResources(level.ResourceIDs, level.ResourceValues));
-    return ShowWindowSoon<PlayerLevelUpgradeViewModel>(
-        _ui, _sequence, [&level, rewards](auto& window) mutable { window.SetData(level, std::exchange(rewards, {})); },
-        Constants::UI::kLevel);
+    return _ui.ShowWindow<PlayerLevelUpgradeViewModel>(
+        [&level, rewards](auto& window) mutable { window.SetData(level, std::exchange(rewards, {})); },
+        Constants::UI::kLevel + level.Level);  // the earlier one comes first
 }
 
 }  // namespace game

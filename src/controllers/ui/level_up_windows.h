@@ -9,7 +9,6 @@ namespace game {
 class GameAction;
 class IConfigManager;
 class IEventRouter;
-class IGameSequenceService;
 class MapLevelDataProvider;
 class News;
 class PlayerExperienceService;
@@ -20,14 +19,13 @@ struct PlayerLevelConfig;
 // Celebrates each new level of the player.
 class LevelUpWindows final {
 public:
-    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui, IGameSequenceService& sequence,
+    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
                    PlayerExperienceService& experience, ShownWallet& wallet, const IConfigManager& configs, News& news);
 
 private:
     std::shared_ptr<GameAction> Show(const PlayerLevelConfig& level);
 
     UIService& _ui;
-    IGameSequenceService& _sequence;
     ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };

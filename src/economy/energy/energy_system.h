@@ -6,11 +6,10 @@
 namespace game {
 
 // Adds energy with time. After an absence, all of it is added in the first frame, or before the first reward.
-class EnergySystem final : public ElapsedTimeSystem<>, public IInitSystem {
+class EnergySystem final : public ElapsedTimeSystem<> {
 public:
     explicit EnergySystem(EnergyService& energy) : _energy(energy) {}
 
-    void DoInit() override {}  // the service is ready by then
     void DoUpdate(float) override {
         if (_energy.IsFreeEnergy()) _energy.UpdateFreeEnergy();
         _energy.Refill();

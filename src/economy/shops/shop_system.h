@@ -6,11 +6,10 @@
 namespace game {
 
 // Renews the stock when its time has come.
-class ShopSystem final : public ElapsedTimeSystem<>, public IInitSystem {
+class ShopSystem final : public ElapsedTimeSystem<> {
 public:
     explicit ShopSystem(ResourcesShopService& shop) : _shop(shop) {}
 
-    void DoInit() override {}
     void DoUpdate(float) override { _shop.RefreshItems(true, false); }
 
 private:

@@ -16,26 +16,28 @@ enum class TouchPhase : uint8_t { Began, Moved, Still, Ended };
 struct Touch {
     int FingerId = 0;
     Vector2 Position;
-    Vector2 Delta;  // since the last frame
+    Vector2 Delta;  // since the previous frame
     TouchPhase Phase = TouchPhase::Began;
     Vector2 PressPosition;
     double PressedAt = 0;
-    std::optional<double> AtEdgeSince;  // set while it has never left the edge, nor slid along it
-    bool IsCancelled = false;           // it ends, and was no finger that plays: see below
+    // since when it has been at the edge; not set once it has left it or slid along it
+    std::optional<double> AtEdgeSince;
+    bool IsCancelled = false;  // it has ended, and must have no effect: see Input
 };
 
-// Fingers, mouse and keys as they are in the running frame; positions are screen pixels from the lower left. A press
-// and its release never fall into the same frame, so no tap is too quick to be seen.
+// The state of fingers, mouse and keys in the running frame. Positions are screen pixels from the lower left. A press
+// and its release are never reported in the same frame, so even the quickest tap is seen.
 //
-// What a touch was is decided here, once. A cancelled one does nothing: it is no tap, and what it drags goes back.
-// - Whoever holds a device lays a hand on the edge of its screen. What has lain there for a while is cancelled when
-//   another finger goes down, although it stays; so is what lifts after longer than anybody presses.
-// - The ball of a thumb that plays touches the screen's rim a little before it, and is cancelled, or after it, and
-//   isn't even listed.
-// - Whatever is down when another window takes the focus, or a call the screen, is cut short.
+// Touches that aren't meant are cancelled here. They have no effect: a cancelled touch is no tap, and what it drags
+// goes back.
+// - A hand that holds the device may rest on the edge of its screen. Such a touch is cancelled when another finger goes
+//   down, or when it lifts after too long a time for a press.
+// - The ball of the thumb may touch the screen's rim while the thumb plays. If it does so before the thumb, it is
+//   cancelled; if after it, it isn't even listed.
+// - When another window takes the focus, or a call the screen, all touches are cancelled.
 //
-// While Control is held the left mouse button is two fingers, mirrored about the middle of the screen. They are never
-// a hand, and the one where no mouse is taps nothing.
+// While Control is held, the left mouse button acts as two fingers, mirrored about the middle of the screen. They never
+// count as a resting hand, and the mirrored one never taps.
 class Input {
 public:
     Input();
@@ -47,27 +49,27 @@ public:
     InputFeed Feed;
 
     Vector2Int ScreenSize() const;
-    // All that tells one gesture from another is set in pixels of a screen of 540 by 960. One of those is so many here:
-    // more on a larger screen, but never for a mouse.
+    // The distances that tell gestures apart are set in pixels of a screen of 540 by 960. This is the number of this
+    // screen's pixels for one of those: more than 1 on a larger screen, but always 1 for the mouse.
     float GestureScale(int pointerId) const;
-    // How far a press may go before it is a drag, in pixels of this screen. A thumb slides while it taps, so one
-    // finger that has just come down may go farther than what is set.
+    // How far a press may move before it is a drag, in pixels of this screen. A thumb slides while it taps, so a single
+    // finger may move farther than what is set.
     float TapReach(int pointerId, float set) const;
 
-    // In the order in which they went down. A lifted finger is listed once more, as ended.
+    // In the order in which they went down. A lifted finger is listed for one more frame, as Ended.
     std::span<const Touch> Touches() const { return _touches; }
     int TouchCount() const { return static_cast<int>(_touches.size()); }
 
-    // For how long no finger and no mouse button has been down; 0 while one is.
+    // For how long no finger and no mouse button has been down. It is 0 while one is.
     double SecondsAtRest() const { return _secondsAtRest; }
 
     Vector2 MousePosition() const { return _mouse; }
-    // False until the mouse has been used, and so for ever on a phone.
+    // False until the mouse has been used, so always on a phone.
     bool HasMouse() const { return _hasMouse; }
     bool WentDown(MouseButton button) const { return _buttons.Down[static_cast<size_t>(button)]; }
     bool IsHeld(MouseButton button) const { return _buttons.Held[static_cast<size_t>(button)]; }
     bool WentUp(MouseButton button) const { return _buttons.Up[static_cast<size_t>(button)]; }
-    // The left button has gone up, but was cut short, as a touch can be.
+    // The left button's press has ended without a release, for example since another window has taken the focus.
     bool IsMouseCancelled() const { return _isMouseCancelled; }
     // Notches turned in this frame; up is a positive Y.
     Vector2 Wheel() const { return _wheel; }
@@ -82,19 +84,20 @@ public:
         std::string Text;
     };
     std::span<const Stroke> Strokes() const { return _strokes; }
-    // Set by whoever takes text; a phone then shows its keyboard.
+    // Set by a text field while it is edited. A phone then shows its keyboard.
     bool WantsText = false;
 
 private:
     struct Switches {
         std::bitset<64> Down, Held, Up;
-        // Both are false when the switch has changed in this frame already.
+        // Both return false if the switch has already changed in this frame. The change must then wait for the next
+        // one.
         bool Press(size_t index);
         bool Release(size_t index);
     };
 
     void BeginFrame();
-    // All of these are false when the entry has to wait for the next frame.
+    // All of these return false if the entry has to wait for the next frame.
     bool Take(const InputFeed::Entry& entry);
     bool PutFinger(int finger, Vector2 position);
     bool MoveFinger(int finger, Vector2 position);
@@ -112,7 +115,7 @@ private:
     Vector2 Mirrored(Vector2 position) const;
 
     std::vector<Touch> _touches;
-    double _secondsAtRest = std::numeric_limits<double>::infinity();  // nothing has ever been down
+    double _secondsAtRest = std::numeric_limits<double>::infinity();  // nothing has been pressed yet
     Vector2 _mouse;
     Vector2 _wheel;
     bool _hasMouse = false;

@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// Where all input enters, from the window and from scripts alike. It takes effect in the next frame. Positions are
-// screen pixels from the lower left.
+// All input comes in here, from the window and from scripts. It takes effect in the next frame. Positions are screen
+// pixels from the lower left.
 class InputFeed {
 public:
     void FingerDown(int finger, Vector2 position) { Add({Kind::FingerDown, finger, position}); }
@@ -26,7 +26,8 @@ public:
     void KeyUp(Key key) { Add({Kind::KeyUp, static_cast<int>(key)}); }
     void Type(std::string text) { Add({Kind::Text, 0, {}, std::move(text)}); }
 
-    // Something else has taken the screen: every finger, button and key ends, without having been lifted.
+    // Something else has taken the screen, such as a call. All presses of fingers, buttons and keys end, without
+    // counting as released.
     void CutShort() { Add({Kind::CutShort}); }
 
 private:

@@ -6,28 +6,28 @@
 
 namespace engine {
 
-// The pointer id of the mouse. Fingers count from 0.
+// The pointer id of the mouse. Those of fingers are 0 and up.
 inline constexpr int kMousePointerId = -1;
 
 struct PointerEvent {
     int PointerId = kMousePointerId;
     Vector2 Position;  // screen pixels from the lower left
-    Vector2 Delta;     // since the last frame
+    Vector2 Delta;     // since the previous frame
     Vector2 PressPosition;
     Vector2 Wheel;
-    Ref<Object> Top;        // what lies on top under the pointer now, if anything
-    Vector3 WorldPosition;  // where that was hit
+    Ref<Object> Top;        // the top-most object under the pointer now, if any
+    Vector3 WorldPosition;  // the point where the pointer hits it
     bool IsDragging = false;
-    double DecidedAt = 0;      // when he meant to press, in UnscaledTime: a double tap's second half with the first
-    bool MayClick = false;     // something has taken the press as the begin of a click
-    bool IsCancelled = false;  // it ends here, but was no finger that plays, or was cut short: it drops nothing
+    bool MayClick = false;     // whether the press may become a click on something
+    bool IsCancelled = false;  // the press ends here without any effect: what it drags goes back. See Input
 };
 
-// A component hears of pointers by deriving from these. An event goes to the top-most object under the pointer, or to
-// the nearest one above that handles its kind, and there to every working component that does.
+// A component receives pointer events by deriving from these. An event goes to the top-most object under the pointer
+// that handles its kind, or else to the nearest one above it in the tree, and there to all working components that
+// handle it.
 //
 // The order is: down; moves; begin of the drag, drags; up, click, end of the drag. An object that is hidden or
-// destroyed meanwhile hears no more of that press. A cancelled one never clicks.
+// destroyed meanwhile gets no more events of that press. A cancelled press never clicks.
 
 class IPointerDownHandler {
 public:
@@ -37,7 +37,7 @@ protected:
     ~IPointerDownHandler() = default;
 };
 
-// Every movement, however small, of the pointer whose press this object took.
+// Called for each movement, however small, of the pointer that has pressed this object.
 class IPointerMoveHandler {
 public:
     virtual void OnPointerMove(const PointerEvent& event) = 0;
@@ -46,7 +46,7 @@ protected:
     ~IPointerMoveHandler() = default;
 };
 
-// Also when another object, such as a scroll view around this one, takes the press over as a drag.
+// Also called when another object, such as a scroll view around this one, takes the press over as a drag.
 class IPointerUpHandler {
 public:
     virtual void OnPointerUp(const PointerEvent& event) = 0;
@@ -55,12 +55,11 @@ protected:
     ~IPointerUpHandler() = default;
 };
 
-// Pressed and released over the same object, unless another one took the press over.
+// A tap on the object, unless something else covers it by then; or a press that slides farther and ends on it.
 class IPointerClickHandler {
 public:
-    // Asked when the finger comes down on the object: whether this may be a click. Quick taps are for what took the
-    // first of them (engine/ui/quick_taps.h).
-    virtual bool TakesPress(const PointerEvent& event, Object& owner);
+    // Called when the object is pressed: which object the press counts for, or null if it can't become a click.
+    virtual Object* TakerOf(const PointerEvent& press, Object& owner);
     virtual void OnPointerClick(const PointerEvent& event) = 0;
 
 protected:
@@ -75,11 +74,11 @@ protected:
     ~IBeginDragHandler() = default;
 };
 
-// Only an object that handles this hears of the begin and the end of drags.
+// Only an object that handles this gets the begin and the end of drags.
 class IDragHandler {
 public:
     virtual void OnDrag(const PointerEvent& event) = 0;
-    // A press has begun that may become its drag, whoever else takes it.
+    // A press has begun that may become a drag of this object, even if another object has taken the press itself.
     virtual void OnDragPossible(const PointerEvent&) {}
 
 protected:
@@ -94,7 +93,7 @@ protected:
     ~IEndDragHandler() = default;
 };
 
-// Enter and exit reach the object under the pointer and all above it.
+// Enter and exit are sent to the object under the pointer and to all above it in the tree.
 class IPointerEnterHandler {
 public:
     virtual void OnPointerEnter(const PointerEvent& event) = 0;
@@ -119,7 +118,7 @@ protected:
     ~IWheelHandler() = default;
 };
 
-// The object becomes the selected one (Pointers::Select), or ceases to be.
+// Called when the object becomes the selected one (Pointers::Select), or ceases to be.
 class ISelectHandler {
 public:
     virtual void OnSelect() = 0;

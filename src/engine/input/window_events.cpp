@@ -46,10 +46,10 @@ bool HasLeftButton(Uint32 buttons) { return (buttons & SDL_BUTTON_LMASK) != 0; }
 
 WindowEvents::WindowEvents(Window& window, Input& input, Device& device)
     : _window(window), _input(input), _device(device) {
-    // A finger must not count as a mouse as well, nor the other way round.
+    // Without these SDL reports each finger as a mouse too, and the mouse as a finger.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-    // Whoever comes back from another window presses what he wants here, not the window first.
+    // The click that gives the window the focus must also count as a click in the game.
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     FrameLoop::Current().On(Phase::Posted, [this] { Poll(); });
 }
@@ -110,19 +110,20 @@ void WindowEvents::CutShort() {
     if (HasLeftButton(SDL_GetMouseState(nullptr, nullptr))) _release = Release::Awaited;
 }
 
-// Our window may never hear that the button was released over another one.
+// If the left button is released over another window, ours may never be told. So ask the system.
 void WindowEvents::AwaitRelease() {
     if (!HasLeftButton(SDL_GetMouseState(nullptr, nullptr))) {
         _release = Release::Heard;
     } else if (HasLeftButton(SDL_GetGlobalMouseState(nullptr, nullptr))) {
         _release = Release::Awaited;
     } else {
-        // A notice that is on its way comes with the next poll.
+        // The event of the release may still be on its way, and would come with the next poll.
         _release = _release == Release::Awaited ? Release::Due : Release::Missed;
     }
 }
 
-// After a missed release SDL holds the next press for the old one, and keeps it back.
+// If SDL has missed a release, it believes that the button is still down, and doesn't report the next press. So the
+// press is added here.
 void WindowEvents::FindSwallowedPress(bool isReleased) {
     if (_release != Release::Missed || _isPaused) return;
     if (!isReleased && !HasLeftButton(SDL_GetGlobalMouseState(nullptr, nullptr))) return;
@@ -131,7 +132,7 @@ void WindowEvents::FindSwallowedPress(bool isReleased) {
 }
 
 void WindowEvents::TakeFinger(const SDL_Event& event) {
-    // Touch pads report fingers too, but those don't lie on the picture.
+    // Touch pads report fingers too, but their positions aren't those on the screen.
     if (SDL_GetTouchDeviceType(event.tfinger.touchId) != SDL_TOUCH_DEVICE_DIRECT) return;
     auto slot = std::ranges::find(_fingers, std::optional<int64_t>(event.tfinger.fingerId));
     if (slot == _fingers.end()) {
@@ -156,7 +157,7 @@ void WindowEvents::SetPaused(bool paused) {
     _device.PauseChanged(paused);
 }
 
-// The system counts points from the upper left; on a dense screen a point is several pixels.
+// The system's positions are in points from the upper left. On a dense screen a point is several pixels.
 Vector2 WindowEvents::InPixels(int x, int y) const {
     Vector2Int points;
     SDL_GetWindowSize(_window.Handle(), &points.X, &points.Y);

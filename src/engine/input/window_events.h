@@ -14,8 +14,8 @@ class Device;
 class Input;
 class Window;
 
-// Passes on what the window system reports, at the start of each frame: fingers, mouse and keys to the input's feed,
-// quitting and going to the background to the device.
+// Handles the events of the window system at the start of each frame. Fingers, mouse and keys go to the input's feed;
+// quitting and going to the background are reported to the device.
 class WindowEvents {
 public:
     WindowEvents(Window& window, Input& input, Device& device);
@@ -36,10 +36,10 @@ private:
     Window& _window;
     Input& _input;
     Device& _device;
-    // The system's ids of the fingers that are down; ours is the place in this list.
+    // The system's ids of the fingers that are down. Our id of a finger is its position in this list.
     std::vector<std::optional<int64_t>> _fingers;
     bool _isPaused = false;
-    // Of the left button, if it was down when something else took the screen.
+    // Whether we have been told of the left button's release, if it was down when something else took the screen.
     enum class Release { Heard, Awaited, Due, Missed } _release = Release::Heard;
 };
 

@@ -125,6 +125,9 @@ bool PrintCrashes() {
 
 }  // namespace
 
+// The address sanitizer calls this, if the program has one. It would report what graphics drivers never free.
+extern "C" const char* __asan_default_options() { return "detect_leaks=0"; }
+
 // Called for every throw, before the runtime's own function. Once an exception is caught, its calls can't be found any
 // more.
 [[noreturn]] void ThrowWithSite(void* exception, void* type, Destructor end) __asm__("__cxa_throw");

@@ -24,7 +24,7 @@ void Canvas::OnCreated() { Frame::Of(Owner()); }
 
 void Canvas::OnEnabled() {
     Ui::Current()._canvases.push_back(this);
-    // Whoever shows it may ask for positions on the next line.
+    // The code that shows the canvas may need positions right after it.
     if (IsRoot()) Refresh();
 }
 
@@ -44,7 +44,7 @@ float Canvas::ScaleFactor() const {
             reference = scaler ? scaler->ReferenceResolution : CanvasScaler::kReference;
     float byWidth = screen.X / reference.X, byHeight = screen.Y / reference.Y;
     if (!scaler || scaler->Match == ScreenMatch::Expand) return std::min(byWidth, byHeight);
-    // Twice the width and half the height cancel out at an even blend.
+    // Blended as powers, so that twice the width and half the height cancel out at 0.5.
     return byWidth * std::pow(byHeight / byWidth, scaler->MatchWidthOrHeight);
 }
 
@@ -62,7 +62,8 @@ Affine Canvas::WorldToScreen() const {
     return camera ? camera->WorldToScreen() : Affine{{}, {}, {}};
 }
 
-// Not by way of the world where it covers the screen: rounding would make it tremble while the camera moves.
+// If the canvas covers the screen, this isn't calculated by way of the world: rounding errors would make it tremble
+// while the camera moves.
 Affine Canvas::ToScreen() const {
     if (Mode == CanvasMode::World) return WorldToScreen() * Owner().ToWorld();
     float scale = ScaleFactor();

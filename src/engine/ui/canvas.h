@@ -11,42 +11,43 @@ namespace engine {
 class CanvasTree;
 
 enum class CanvasMode : uint8_t {
-    Camera,  // covers the screen, and stands in the world where its camera looks; without a camera like Screen
-    Screen,  // covers the screen; its world is the screen's pixels
-    World,   // stands where its object does, and is seen by the camera of the object's layer
+    Camera,  // covers the screen, and lies in the world in front of its camera; without a camera like Screen
+    Screen,  // covers the screen; its world units are the screen's pixels
+    World,   // lies in the world where its object is, and is shown by the camera of the object's layer
 };
 ENUM_NAMES(CanvasMode, Camera, Screen, World)
 
-// The root of a piece of UI; later children cover earlier ones. A canvas below another one only changes the order.
+// The root of a piece of UI. Later children cover earlier ones. A canvas below another one only changes the order in
+// which things are drawn.
 class Canvas : public Component {
 public:
     CanvasMode Mode = CanvasMode::Camera;
-    // Without one, the camera of Layer::UI.
+    // If not set, the camera of Layer::UI.
     Ref<engine::Camera> Camera;
-    // Without one: that of the canvas above; else Overlay with CanvasMode::Screen, and UI otherwise.
+    // If not set: the layer of the canvas above; for a root canvas Overlay with CanvasMode::Screen, and UI otherwise.
     std::optional<engine::SortingLayer> SortingLayer;
     int SortingOrder = 0;
-    // Below another canvas: false leaves it at its place in that one's order.
+    // For a canvas below another one: false draws it at its place in that one's order.
     bool OverrideSorting = true;
     RECORD_FROM(Component, Canvas, Mode, Camera, SortingLayer, SortingOrder, OverrideSorting)
 
     Canvas();
     ~Canvas() override;
 
-    // The outermost canvas on or above an object, or null.
+    // The outermost canvas on an object or above it, or null.
     static Canvas* RootOf(const Object& object);
     bool IsRoot() const { return RootOf(Owner()) == this; }
     bool CoversScreen() const { return Mode != CanvasMode::World && IsRoot(); }
-    // Where an object below a canvas is drawn.
+    // The place of an object below a canvas in the order of drawing.
     static DrawOrder OrderAt(const Object& object);
 
-    // ---- of a root canvas
-    // Pixels to a unit, where it covers the screen.
+    // ---- only for root canvases
+    // The number of pixels in a unit, if the canvas covers the screen.
     float ScaleFactor() const;
     Vector2 ScreenSizeInUnits() const;
-    // Flat when no camera sees it.
+    // Scales all to a point if no camera shows the canvas.
     Affine WorldToScreen() const;
-    // Follows the screen and the camera, and lays out what has changed.
+    // Adapts the canvas to the screen and the camera, and lays out what has changed.
     void Refresh();
 
 protected:

@@ -5,13 +5,13 @@
 
 namespace engine {
 
-// Fades and locks its object and everything below it. Groups within groups add up.
+// Fades its object and everything below it, or locks them. The effects of nested groups add up.
 class CanvasGroup : public Component {
 public:
     float Alpha = 1;
-    // False: buttons and other controls do nothing.
+    // If false, buttons and other controls do nothing.
     bool Interactable = true;
-    // False: pointers go through.
+    // If false, pointers go through to what lies behind.
     bool BlocksRaycasts = true;
     bool IgnoreParentGroups = false;
     RECORD_FROM(Component, CanvasGroup, Alpha, Interactable, BlocksRaycasts, IgnoreParentGroups)

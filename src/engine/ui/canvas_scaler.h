@@ -7,7 +7,7 @@ namespace engine {
 
 enum class ScreenMatch : uint8_t {
     WidthOrHeight,  // by the blend MatchWidthOrHeight
-    Expand,         // the whole reference screen fits, with room to spare along one axis
+    Expand,         // the whole reference screen fits in, with room to spare along one axis
 };
 ENUM_NAMES(ScreenMatch, WidthOrHeight, Expand)
 
@@ -18,7 +18,7 @@ public:
 
     Vector2 ReferenceResolution = kReference;
     ScreenMatch Match = ScreenMatch::WidthOrHeight;
-    // 0: the reference's width fills the screen's; 1: its height does.
+    // If 0, the reference's width fills the screen's; if 1, its height does.
     float MatchWidthOrHeight = 0;
     RECORD_FROM(Component, CanvasScaler, ReferenceResolution, Match, MatchWidthOrHeight)
 };

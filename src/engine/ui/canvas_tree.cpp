@@ -41,7 +41,7 @@ const Material& LockedLook() {
     return grey;
 }
 
-// The lower edge of a clip in a few steps, each fainter than the one above it. The clip then ends above them.
+// Draws the lower edge of a clip in a few strips, each fainter than the one above it, and takes them off the clip.
 void DrawSoftEdge(Graphic& graphic, const Brush& brush, Rect& clip, float height) {
     constexpr int kSteps = 8;
     for (int i = 0; i < kSteps; ++i) {
@@ -58,7 +58,8 @@ void DrawSoftEdge(Graphic& graphic, const Brush& brush, Rect& clip, float height
 }  // namespace
 
 void CanvasTree::Refresh(Object& root, std::optional<Vector2> screen) {
-    // The switches of a hidden tree's components go unreported.
+    // The tree's version doesn't change when components of a hidden tree are switched on or off, so a hidden tree is
+    // always refreshed.
     bool isStale = root.TreeVersion() != _version || screen != _screen || !root.IsActive();
     if (isStale || (screen && !_nodes.empty() && _nodes[0].Layout && _nodes[0].Layout->TakeChange())) {
         Arranger::Arrange(root);
@@ -70,7 +71,7 @@ void CanvasTree::Refresh(Object& root, std::optional<Vector2> screen) {
     }
     for (size_t i = 0; i < _nodes.size(); ++i) {
         const Node& node = _nodes[i];
-        // The canvas itself places a root that covers the screen.
+        // The canvas itself places its root if that covers the screen.
         if (node.Frame && (i > 0 || !screen)) Arranger::Follow(*node.Frame, node.Graphic, node.Layout);
     }
 }
@@ -107,7 +108,7 @@ const CanvasTree::State& CanvasTree::Resolve(size_t index, const State& root) {
     if (index > 0 && node.Canvas && node.Canvas->OverrideSorting) {
         if (node.Canvas->SortingLayer) state.Order.Layer = static_cast<int>(*node.Canvas->SortingLayer);
         state.Order.Order = node.Canvas->SortingOrder;
-        // What is lifted out of its place is lifted out of the lists that it lies in, too.
+        // A canvas with a sorting order of its own isn't clipped by the lists around it.
         state.Clip.reset();
         state.SoftBelow = 0;
     }
@@ -131,7 +132,8 @@ void CanvasTree::Draw(DrawList& list, const Affine& toScreen, DrawOrder order) {
         Node& node = _nodes[i];
         Resolve(i, root);
         if (const Control* control = node.Control) {
-            // Only in the picture: a pressed button doesn't shrink away from under the finger.
+            // Only the picture shrinks. The area that takes pointers stays, or a pressed button would shrink away from
+            // under the finger.
             node.Now.ToScreen = node.Now.ToScreen * ScaledAbout(node.Frame->LastArea().Center(), control->Squash());
             node.Now.IsGrey |= control->IsGrey();
         }
@@ -148,7 +150,7 @@ void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
 
     std::optional<Rect> clip = MaskOf(graphic.Material.Get());
     if (state.Clip) clip = clip ? clip->Intersection(*state.Clip) : state.Clip;
-    // Outlines and long words reach beyond their frame.
+    // Outlines and long words may extend beyond their frame.
     constexpr float kOverhang = -200;
     Rect reach = Insets{kOverhang, kOverhang, kOverhang, kOverhang}.Inside(node.Frame->LastArea());
     const Rect seen = state.ToScreen.Around(reach);

@@ -18,24 +18,24 @@ class Frame;
 class Graphic;
 class Layout;
 
-// What is shown below a root canvas as a flat list, back to front, so that a frame looks up no component. The list is
-// made anew when the tree has changed; call Refresh before anything else.
+// A flat list of all that is shown below a root canvas, back to front, so that no components have to be looked up in
+// each frame. The list is made anew when the tree has changed. Call Refresh before anything else.
 class CanvasTree {
 public:
-    // `screen` is the root's size where it covers the screen.
+    // `screen` is the root's size if it covers the screen.
     void Refresh(Object& root, std::optional<Vector2> screen);
     void Draw(DrawList& list, const Affine& toScreen, DrawOrder order);
-    // Puts its hits into a list that is sorted front to back, before those of the same order.
+    // Inserts its hits into a list that is sorted front to back, before those of the same order.
     void Raycast(Vector2 point, const Affine& toScreen, DrawOrder order, const Canvas* leftOut,
                  std::vector<RaycastHit>& hits);
 
 private:
-    // What an object hands down to its children.
+    // What children inherit from their object.
     struct State {
         Affine ToScreen;
         DrawOrder Order;
         std::optional<Rect> Clip = {};
-        float SoftBelow = 0;  // pixels above the lower edge of Clip, over which all fades
+        float SoftBelow = 0;  // the height in pixels, above the lower edge of Clip, over which everything fades out
         float Alpha = 1;
         bool BlocksRaycasts = true;
         bool IsGrey = false;

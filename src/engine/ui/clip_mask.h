@@ -4,15 +4,15 @@
 
 namespace engine {
 
-// What lies below its object is seen and hit only inside its frame.
+// Everything below its object is shown, and takes pointers, only inside the object's frame.
 class ClipMask : public Component {
 public:
     Insets Padding;
-    // Over so much of the lower edge a list melts away while it goes on below. 0 cuts it off.
+    // The height of the lower edge over which the content fades out, if it goes on below. If 0, it is cut off.
     float SoftBelow = 0;
     RECORD_FROM(Component, ClipMask, Padding, SoftBelow)
 
-    // How much of the list is hidden there; its ScrollView tells.
+    // How much of the content is hidden below the edge. Set by the ScrollView.
     float HiddenBelow = 0;
 
 protected:

@@ -6,23 +6,23 @@
 
 namespace engine {
 
-// What the player can operate. Its whole frame takes pointers, with or without a picture.
+// The base of all that the player can operate. The whole frame takes pointers, with or without a picture.
 class Control : public Component {
 public:
-    // How far around its frame it still takes pointers: for small buttons and thin bars.
+    // How far beyond its frame it takes pointers too: for small buttons and thin bars.
     float Reach = 0;
     RECORD_FROM(Component, Control, Reach)
     BOUND(Enabled)
 
-    // Disabled it is no control: its place is a picture, and taps are for what lies around it.
+    // A disabled control is only a picture. Taps on it go to what lies around it.
     bool Enabled() const { return IsEnabled(); }
 
-    // It works, and no group above locks it.
+    // Whether it is enabled and shown, and no group above locks it.
     bool IsInteractable() const;
     Rect TouchArea(const Rect& area) const;
-    // How it is drawn, beyond its object's scale.
+    // An additional scale with which it is drawn.
     virtual Vector2 Squash() const { return {1, 1}; }
-    // Whether it and all below it lose their colours.
+    // Whether it is drawn in grey, with all below it.
     virtual bool IsGrey() const { return false; }
 
 protected:

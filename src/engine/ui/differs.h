@@ -2,7 +2,8 @@
 
 namespace engine {
 
-// Whether a value differs from what was seen last; it is what was seen from then on. Join several with |, not ||.
+// Whether a value differs from the one that was seen last, which is replaced by it. Join several with |, not ||, so
+// that all are compared.
 template <class T>
 bool Differs(T& seen, const T& value) {
     if (seen == value) return false;

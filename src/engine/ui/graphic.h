@@ -11,38 +11,38 @@ namespace engine {
 
 class DrawList;
 
-// Where and how a graphic is drawn this time.
+// Where and how a graphic is drawn in this frame.
 struct Brush {
     DrawList& List;
     DrawOrder Order;
     const Affine& ToScreen;
     const Rect& Area;
-    Color Tint;                        // its own, faded by the groups above
+    Color Tint;                        // the graphic's own, faded by the groups above
     const engine::Material* Material;  // may be null
 
     Paint PaintOf(Color color = {}) const { return Material ? Paint(color * Tint, *Material) : Paint(color * Tint); }
 };
 
-// What fills a frame: an image, a label. One to an object.
+// The base of what fills a frame, such as an image or a label. An object can have only one.
 class Graphic : public Component {
 public:
     Color Tint;
-    // One with the floats _Position_X, _Position_Y, _Size_X and _Size_Y (the middle and half the size of a rectangle in
-    // screen pixels) shows only what lies inside that rectangle.
+    // A material with the floats _Position_X, _Position_Y, _Size_X and _Size_Y (the middle and half the size of a
+    // rectangle in screen pixels) shows only what lies inside that rectangle.
     MaterialRef Material;
-    // Whether pointers hit it, however transparent it is.
+    // Whether it takes pointers, however transparent it is.
     bool TakesPointers = true;
     RECORD_FROM(Component, Graphic, Tint, Material, TakesPointers)
     BOUND(Tint, Material, TakesPointers)
 
     virtual void Draw(const Brush&) {}
-    // Whether it lets a pointer through at this point of its frame, given in screen pixels.
+    // Whether it lets pointers through at a point of its frame, given in screen pixels.
     virtual bool HasHoleAt(Vector2) { return false; }
 
-    // The size of its content. `height` is 0 unless the frame sets one.
+    // The size of its content. `height` is 0 unless the frame sets a height.
     virtual float NaturalWidth([[maybe_unused]] float height) { return 0; }
     virtual float NaturalHeight([[maybe_unused]] float width) { return 0; }
-    // True once after a change that may give another size.
+    // Returns true once after a change that may give the content another size.
     virtual bool TakeSizeChange() { return false; }
 
 protected:

@@ -14,7 +14,7 @@ namespace {
 Pointers* currentPointers = nullptr;
 
 template <class Handler>
-void SendTo(const Ref<Object>& target, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
+void SendTo(Object* target, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
     if (target) Pointers::Send(*target, call, event);
 }
 
@@ -33,7 +33,7 @@ Pointers& Pointers::Current() {
 }
 
 void Pointers::ForEachWorking(Object& object, FunctionRef<void(Component&)> visit) {
-    // By index, since a handler may add and remove components.
+    // Iterates by index, since a handler may add and remove components.
     for (size_t i = 0; i < object.Components().size(); ++i) {
         Component* component = object.Components()[i].get();
         if (!component->IsWorking()) continue;
@@ -51,9 +51,6 @@ void Pointers::Select(Object* object) {
 }
 
 void Pointers::Step() {
-    for (Pointer& pointer : _pointers) {
-        for (Grip* grip : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) grip->LetGoIfHidden();
-    }
     if (_selected && !_selected->IsActive()) _selected = nullptr;
 
     for (const Touch& touch : _input.Touches()) {
@@ -77,7 +74,7 @@ void Pointers::StepMouse() {
     Pointer& pointer = PointerOf(kMousePointerId);
     PointerEvent& event = pointer.Event;
     event.Wheel = _input.Wheel();
-    // A resting mouse casts no ray.
+    // Nothing has changed, so no ray has to be cast.
     if (!hasChanged && event.Position == _input.MousePosition() && event.Wheel == Vector2{}) return;
 
     Aim(pointer, _input.MousePosition());
@@ -104,7 +101,7 @@ void Pointers::Aim(Pointer& pointer, Vector2 position) {
 void Pointers::Hover(Pointer& pointer, Object* top) {
     std::erase_if(pointer.Entered, [&](const Ref<Object>& entered) {
         if (entered && top && (entered == top || top->IsBelow(*entered))) return false;
-        SendTo(entered, &IPointerExitHandler::OnPointerExit, pointer.Event);
+        SendTo(entered.Get(), &IPointerExitHandler::OnPointerExit, pointer.Event);
         return true;
     });
     for (Object* object = top; object; object = object->Parent()) {
@@ -115,17 +112,17 @@ void Pointers::Hover(Pointer& pointer, Object* top) {
     }
 }
 
-bool IPointerClickHandler::TakesPress(const PointerEvent& event, Object& owner) {
-    return Pointers::Current().Taps.AreFor(owner, event.PressPosition);
+Object* IPointerClickHandler::TakerOf(const PointerEvent& press, Object& owner) {
+    return Pointers::Current().Taps.MayBeFor(owner, press.PressPosition) ? &owner : nullptr;
 }
 
-bool Pointers::IsTaken(Object& clickable, const PointerEvent& press) {
-    bool isTaken = false;
+Object* Pointers::TakerOf(Object& clickable, const PointerEvent& press) {
+    Object* taker = nullptr;
     ForEachWorking(clickable, [&](Component& component) {
         auto* handler = ComponentCast<IPointerClickHandler>(&component);
-        if (handler && handler->TakesPress(press, clickable)) isTaken = true;
+        if (handler && !taker) taker = handler->TakerOf(press, clickable);
     });
-    return isTaken;
+    return taker;
 }
 
 void Pointers::Press(Pointer& pointer) {
@@ -134,18 +131,17 @@ void Pointers::Press(Pointer& pointer) {
     event.PressPosition = event.Position;
     event.IsCancelled = false;
     pointer.HasSlid = false;
-    event.DecidedAt = Taps.Press(event.Position);
     Object* top = event.Top.Get();
-    pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
+    Object *clickable = HandlerOf<IPointerClickHandler>(top), *pressed = HandlerOf<IPointerDownHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
-    pointer.Pressed = HandlerOf<IPointerDownHandler>(top);
-    if (!pointer.Pressed) pointer.Pressed = pointer.Clickable;
-    // A control that took the press keeps it from whatever is clickable around it.
-    if (pointer.Clickable && pointer.Pressed->IsBelow(*pointer.Clickable) && pointer.Pressed == pointer.Dragged) {
-        pointer.Clickable = nullptr;
-    }
-    event.MayClick = pointer.Clickable && IsTaken(*pointer.Clickable, event);
-    if (!event.MayClick) pointer.Clickable = nullptr;
+    if (!pressed) pressed = clickable;
+    // If a control has taken the press and may be dragged, nothing around it may be clicked with it.
+    if (clickable && pressed->IsBelow(*clickable) && pressed == pointer.Dragged) clickable = nullptr;
+    Object* taker = clickable ? TakerOf(*clickable, event) : nullptr;
+    if (taker) Taps.GiveTo(*taker, event.Position);
+    event.MayClick = taker;
+    pointer.Clickable = taker ? clickable : nullptr;
+    pointer.Pressed = pressed;
     if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
     SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);
     SendTo(pointer.Dragged, &IDragHandler::OnDragPossible, event);
@@ -175,7 +171,7 @@ void Pointers::Move(Pointer& pointer) {
         if (pointer.Pressed != pointer.Dragged) {
             SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
         }
-        // A flick goes on from there, and loses nothing of its way.
+        // The drag begins where the finger crossed the threshold, so that none of a quick flick's way is lost.
         PointerEvent begin = event;
         begin.Position =
             MoveTowards(event.PressPosition, event.Position, DragThreshold * _input.GestureScale(event.PointerId));
@@ -187,16 +183,23 @@ void Pointers::Move(Pointer& pointer) {
 void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
     event.IsCancelled = isCancelled;
+    Taps.Lift();
     const bool isTap = !isCancelled && !pointer.HasSlid;
-    if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
-    Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
-    if (isCancelled || clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
+    // the finger may have slid a little since, but the press was aimed there
+    if (isTap) Aim(pointer, event.PressPosition);
+    Shown clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
+    const Object* top = HandlerOf<IPointerClickHandler>(event.Top.Get());
+    const bool isCovered = clicked != top && std::ranges::any_of(_hits, [&clicked](const RaycastHit& hit) {
+                               return HandlerOf<IPointerClickHandler>(hit.Target.Get()) == clicked;
+                           });
+    // A tap counts for what took the press, even if that has moved from under the finger, as signs and buttons do.
+    if (isCancelled || (isTap ? isCovered : clicked != top)) clicked = nullptr;
+    const bool isUntaken = isTap && event.Top && !clicked && !top;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
-    if (isTap) Taps.Release(event.Position, clicked.Get());
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
-    if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
+    if (isUntaken) Untaken(event);
 }
 
 }  // namespace engine

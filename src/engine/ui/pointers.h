@@ -12,7 +12,7 @@ namespace engine {
 class Input;
 class Ui;
 
-// Turns the frame's fingers and mouse into pointer events, before anything else of the frame runs.
+// Turns the movements of fingers and mouse into pointer events, before anything else in the frame runs.
 class Pointers {
 public:
     Pointers(Input& input, Ui& ui);
@@ -21,26 +21,27 @@ public:
     Pointers& operator=(const Pointers&) = delete;
     static Pointers& Current();
 
-    // What a press must move to become a drag: Input::TapReach.
+    // How far a press must move to become a drag, see Input::TapReach.
     float DragThreshold = 10;
 
-    // The object that takes keys. A press elsewhere ends the selection.
+    // The object that takes keys. A press anywhere else deselects it.
     Object* Selected() const { return _selected.Get(); }
     void Select(Object* object);
 
     QuickTaps Taps;
 
-    // A tap on something that neither it nor anything above it has a use for.
+    // The player has tapped something that takes no clicks, nor does anything above it in the tree.
     Event<const PointerEvent&> Untaken;
 
-    // For an overlay that a press has just hidden, or that takes no drags: what lies below it takes the press over, and
-    // hears at once how far it has moved.
+    // Hands a press on to an object behind the one that took it, for example when the press has hidden an overlay, or
+    // the overlay takes no drags. The object is told at once how far the press has moved.
     void PassPressOn(const PointerEvent& event, Object& below);
 
-    // Whether a press that begins now may be a click on the object.
-    static bool IsTaken(Object& clickable, const PointerEvent& press);
+    // Which object a press on this one counts for, or null if it can't become a click.
+    static Object* TakerOf(Object& clickable, const PointerEvent& press);
 
-    // Hands an event to one object's working components of a kind, without going upwards:
+    // Sends an event to one object's working components of a kind, but not to those above it:
+    //
     //     Pointers::Send(target, &IPointerClickHandler::OnPointerClick, event);
     template <class Handler, class... Parameters, class... Arguments>
     static void Send(Object& target, void (Handler::*call)(Parameters...), const Arguments&... arguments) {
@@ -48,7 +49,7 @@ public:
             if (Handler* handler = ComponentCast<Handler>(&component)) (handler->*call)(arguments...);
         });
     }
-    // The object, or the nearest one above it, with a working component of a kind; null when there is none.
+    // The nearest object with a working component of a kind, from the given one upwards, or null.
     template <class Handler>
     static Object* HandlerOf(Object* object) {
         for (; object; object = object->Parent()) {
@@ -60,22 +61,13 @@ public:
     }
 
 private:
-    // An object's part in a press. It ends when the object is hidden, even for a moment.
-    struct Grip : Ref<Object> {
-        Grip(Object* object = nullptr) : Ref(object), TimesHidden(object ? object->TimesHidden() : 0) {}
-        void LetGoIfHidden() {
-            if (Get() && Get()->TimesHidden() != TimesHidden) *this = nullptr;
-        }
-        uint32_t TimesHidden;
-    };
-
-    // One finger, or the mouse: its left button plays, the others are for nobody.
+    // A finger or the mouse. Only the mouse's left button counts.
     struct Pointer {
         PointerEvent Event;
-        Grip Pressed;
-        Grip Clickable;
-        Grip Dragged;
-        bool HasSlid = false;  // too far for a tap
+        Shown Pressed;
+        Shown Clickable;
+        Shown Dragged;
+        bool HasSlid = false;  // moved too far for a tap
         std::vector<Ref<Object>> Entered;
     };
 

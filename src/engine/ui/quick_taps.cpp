@@ -6,68 +6,27 @@
 namespace engine {
 namespace {
 
-// Of the screen's height. On a board that is seen from afar the next cell is farther off.
-constexpr float kSamePlace = 0.025f;
-
 double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
 
-bool QuickTaps::AreNear(Vector2 place, Vector2 other) {
-    return Vector2::Distance(place, other) < kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
-}
-
-QuickTaps::Series& QuickTaps::At(Vector2 place) {
-    for (Series& series : _series) {
-        if (AreNear(place, series.Place)) return series;
-    }
+bool QuickTaps::MayBeFor(const Object& thing, Vector2 place) const {
+    constexpr double kFromPress = 0.51, kFromLift = 0.41;  // seconds until the second press, at most
+    constexpr float kSamePlace = 16;                       // 2 mm on a phone
+    const float near = kSamePlace * Input::Current().GestureScale(0);
     const double now = Now();
-    return _series.emplace_back(Series{place, now, now, now});
+    // If it was pressed in this frame, an overlay has passed the same press on.
+    const bool isSoon = _pressedAt < now && now <= _pressedAt + kFromPress && now <= _liftedAt + kFromLift;
+    const bool isSecond = isSoon && Vector2::Distance(place, _place) < near;
+    return !isSecond || _taker == &thing;
 }
 
-double QuickTaps::Press(Vector2 place) {
-    const double now = Now();
-    std::erase_if(_series, [now](const Series& series) { return now >= series.TouchedAt + kDoubleTap; });
-    Series& series = At(place);
-    // An overlay may have passed this very press on.
-    if (series.PressedAt < now) series.DecidedAt = std::exchange(series.PressedAt, now);
-    series.TouchedAt = now;
-    return series.DecidedAt;
+void QuickTaps::GiveTo(Object& taker, Vector2 place) {
+    _place = place;
+    _pressedAt = Now();
+    _taker = &taker;
 }
 
-bool QuickTaps::AreFor(Object& taker, Vector2 place, bool costs) {
-    Series& series = At(place);
-    const Shown shown{taker, taker.TimesHidden()};
-    if (series.Taker && series.Taker != shown) {
-        if (series.Refused != shown) {
-            series.Refused = shown;
-            series.RefusedSince = series.PressedAt;
-        }
-        if (costs || series.PressedAt < series.RefusedSince + kSurprised) return false;
-    }
-    series.Taker = shown;
-    series.Refused = {};
-    return true;
-}
-
-void QuickTaps::TurnPage() {
-    for (Series& series : _series) series.Taker = Shown{};
-}
-
-void QuickTaps::Release(Vector2 place, Object* taker) {
-    _lastTap = place;
-    _lastTapAt = At(place).TouchedAt = Now();
-    _lastTaker = taker ? std::optional(Shown{taker, taker->TimesHidden()}) : std::nullopt;
-}
-
-std::optional<Vector2> QuickTaps::JustTapped() const {
-    return Now() < _lastTapAt + kReading ? std::optional(_lastTap) : std::nullopt;
-}
-
-bool QuickTaps::HasJustUncovered(Vector2 place) const {
-    if (!JustTapped() || !_lastTaker || !AreNear(place, _lastTap)) return false;
-    const Object* taker = _lastTaker->Thing.Get();
-    return !taker || taker->TimesHidden() != _lastTaker->TimesHidden;
-}
+void QuickTaps::Lift() { _liftedAt = Now(); }
 
 }  // namespace engine

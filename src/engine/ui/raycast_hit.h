@@ -10,7 +10,7 @@ namespace engine {
 struct RaycastHit {
     Ref<Object> Target;
     Vector3 WorldPosition;
-    uint64_t Order = 0;  // a greater one covers a smaller one
+    uint64_t Order = 0;  // objects with a greater value cover those with a smaller one
 };
 
 }  // namespace engine

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Why something can't be used now. The engine only carries it to whoever puts it into words.
+// Why something can't be used now. The engine doesn't show it; listeners of Ui::Refused do.
 struct Reason {
     std::string Text;   // the text's key
     std::string About;  // what the text is about, such as the id of what is missing; may be empty

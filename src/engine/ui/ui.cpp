@@ -38,7 +38,7 @@ Ui& Ui::Current() {
     return *currentUi;
 }
 
-// Each is brought up to date first.
+// Calls `visit` for all root canvases, after refreshing each.
 void Ui::ForEachRoot(FunctionRef<void(Canvas&)> visit) {
     if (_rootsAsOf != TreeChanges()) {
         _rootsAsOf = TreeChanges();

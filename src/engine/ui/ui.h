@@ -13,7 +13,7 @@ class Canvas;
 class DrawList;
 struct UiStyles;
 
-// All canvases: lays them out after the late updates, draws them, and says what lies under a point.
+// Manages all canvases: lays them out after the late updates, draws them, and finds what lies under a point.
 class Ui {
 public:
     Ui();
@@ -24,10 +24,10 @@ public:
 
     const UiStyles& Styles() const { return *_styles; }
 
-    // The player has tapped a control that can't be used now: to be told why.
+    // The player has tapped a control that can't be used now, and should be told the reason.
     Event<const Reason&> Refused;
 
-    // Replaces the list's content by all that takes pointers at a screen point, front to back.
+    // Replaces the list's content by everything that takes pointers at a screen point, front to back.
     void Raycast(Vector2 point, std::vector<RaycastHit>& hits, const Canvas* leftOut = nullptr);
 
 private:
@@ -37,8 +37,9 @@ private:
     void Draw(DrawList& list);
 
     std::unique_ptr<UiStyles> _styles;
-    std::vector<Canvas*> _canvases;  // the working ones; of equal order, the one shown later covers the other
-    std::vector<Canvas*> _roots;     // those below no other, as of that many tree changes
+    // the enabled ones; of two with the same order, the one that was shown later covers the other
+    std::vector<Canvas*> _canvases;
+    std::vector<Canvas*> _roots;  // those that aren't below another one, as they were at that many changes of the tree
     uint64_t _rootsAsOf = UINT64_MAX;
 };
 

@@ -16,7 +16,7 @@ namespace engine {
 
 std::unique_ptr<UiStyles> UiStyles::Load() {
     auto styles = std::make_unique<UiStyles>();
-    // The file uses its own colours further down, while it is still being read.
+    // The colours must be known by name before the file has been read to its end: its later parts use them.
     NameColors(&styles->Colors);
     try {
         ReadAuthored("settings/UiStyles", RecordOf<UiStyles>::Get(), styles.get());

@@ -15,13 +15,13 @@ namespace engine {
 struct Look {
     SpriteRef Sprite;
     Color Tint;
-    // Of the borders that don't stretch.
+    // The scale of the borders that don't stretch.
     float BorderScale = 1;
     RECORD(Look, Sprite, Tint, BorderScale)
 };
 
-// How all UI looks: content/settings/UiStyles.xml. Its colours are known by name wherever a colour is written, in
-// templates and in <color=…>.
+// The styles of all UI, from content/settings/UiStyles.xml. Their colours are known by name wherever a colour is
+// written, in templates and in <color=…>.
 struct UiStyles {
     OrderedMap<std::string, Color> Colors;
     OrderedMap<std::string, TextStyle> Texts;
@@ -31,7 +31,7 @@ struct UiStyles {
     static std::unique_ptr<UiStyles> Load();
 };
 
-// A member that names one of the styles. An unknown name doesn't load.
+// A member that refers to a style by its name. Loading fails for an unknown name.
 template <class Style>
 class StyleRef {
 public:
@@ -41,7 +41,7 @@ public:
     static const Style* Find(std::string_view name);
 
     const std::string& Name() const { return _name; }
-    // Null when none is named.
+    // Null if no style is named.
     const Style* Get() const { return _style; }
     bool operator==(const StyleRef& other) const { return _style == other._style; }
 

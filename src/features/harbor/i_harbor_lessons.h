@@ -10,9 +10,9 @@ public:
     virtual ~IHarborLessons() = default;
 
     virtual void ShowBuoyMasks(GameEntity& harbor, bool areShown) = 0;
-    // Of the ships in the harbor's window.
+    // How many places for ships the harbor's window has.
     virtual int ShipViewCount() const = 0;
-    // How many ships the harbor's window shows.
+    // Shows the ship's present state. False if there is no ship in that place.
     virtual bool UpdateShipView(int shipIndex) = 0;
 };
 

@@ -6,11 +6,10 @@
 namespace game {
 
 // Finishes the goods that are due.
-class ManufacturingSystem final : public ElapsedTimeSystem<>, public IInitSystem {
+class ManufacturingSystem final : public ElapsedTimeSystem<> {
 public:
     explicit ManufacturingSystem(ManufacturingService& manufacturing) : _manufacturing(manufacturing) {}
 
-    void DoInit() override {}
     void DoUpdate(float) override { _manufacturing.UpdateHousesProducing(); }
 
 private:

@@ -8,10 +8,10 @@
 
 namespace game {
 
-// The show event, as lessons use it while it runs.
-class IShowLessons {
+// Pim's Bell Tour, as lessons use it while it runs.
+class ITourLessons {
 public:
-    virtual ~IShowLessons() = default;
+    virtual ~ITourLessons() = default;
 
     engine::Event<> ProgressUpdated;
 
@@ -21,10 +21,10 @@ public:
     virtual void SendAction(std::string_view action, std::string_view itemId) = 0;
 };
 
-// The lottery, as lessons use it while it runs.
-class ILotteryLessons {
+// The shell wheel of Sandcastle Week, as lessons use it while it runs.
+class ISandLessons {
 public:
-    virtual ~ILotteryLessons() = default;
+    virtual ~ISandLessons() = default;
 
     // Where the rare rewards lie on the wheel.
     virtual std::vector<int> RareRewards() const = 0;
@@ -33,10 +33,10 @@ public:
     virtual void ResetOverrideExcludedIndices() = 0;
 };
 
-// The luck event's machine, as lessons use it while the event runs.
-class ILuckLessons {
+// The sweet machine, as lessons use it while the event runs.
+class ISweetsLessons {
 public:
-    virtual ~ILuckLessons() = default;
+    virtual ~ISweetsLessons() = default;
 
     // Every spin from now on shows these symbols on its first reels. An empty list ends that.
     virtual void OverrideUseResult(std::vector<std::string> symbols) = 0;
@@ -55,11 +55,11 @@ public:
     virtual ~IMainEventLessons() = default;
 
     // Null while the event doesn't run.
-    virtual IShowLessons* Show() = 0;
-    virtual ILotteryLessons* Lottery() = 0;
-    virtual ILuckLessons* Luck() = 0;
+    virtual ITourLessons* Tour() = 0;
+    virtual ISandLessons* Sand() = 0;
+    virtual ISweetsLessons* Sweets() = 0;
     // Its status is Active.
-    virtual bool IsLotteryActive() const = 0;
+    virtual bool IsSandActive() const = 0;
 };
 
 }  // namespace game

@@ -5,8 +5,6 @@
 #include "framework/commands/bind_handler.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/i_main_live_ops_service.h"
-#include "liveops/events/lottery/lottery_installer.h"
-#include "liveops/events/luck/luck_installer.h"
 #include "liveops/events/main/i_main_event_windows.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/events/main/main_live_ops_service.h"
@@ -14,11 +12,13 @@
 #include "liveops/events/main/ui/main_event_windows.h"
 #include "liveops/events/main/ui/main_live_ops_source_popup_ui.h"
 #include "liveops/events/main_event_lessons.h"
-#include "liveops/events/show/commands/pelko_show_commands.h"
-#include "liveops/events/show/i_pelko_show_presenter.h"
-#include "liveops/events/show/pelko_show_service.h"
-#include "liveops/events/show/ui/pelko_show_cheats.h"
-#include "liveops/events/show/ui/pelko_show_presenter.h"
+#include "liveops/events/sand/sand_installer.h"
+#include "liveops/events/sweets/sweets_installer.h"
+#include "liveops/events/tour/commands/pelko_show_commands.h"
+#include "liveops/events/tour/i_pelko_show_presenter.h"
+#include "liveops/events/tour/pelko_show_service.h"
+#include "liveops/events/tour/ui/pelko_show_cheats.h"
+#include "liveops/events/tour/ui/pelko_show_presenter.h"
 #include "liveops/framework/i_live_ops_service.h"
 #include "liveops/framework/live_ops_initializer.h"
 #include "save/config/entity_type.h"
@@ -60,8 +60,8 @@ void InstallTour(Container& container) {
 void InstallMainEvents(Container& container) {
     InstallWhatAllShare(container);
     InstallTour(container);
-    InstallLottery(container);
-    InstallLuck(container);
+    InstallSand(container);
+    InstallSweets(container);
 }
 
 }  // namespace game

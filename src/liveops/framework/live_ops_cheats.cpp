@@ -4,7 +4,7 @@
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
-#include "liveops/events/show/pelko_show_service.h"
+#include "liveops/events/tour/pelko_show_service.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/machine/live_opses_service.h"
 #include "liveops/framework/triggers/composite_trigger.h"

@@ -71,7 +71,7 @@ Task<> InitStep::StartPlatform() {
 }
 
 Task<> GdprStep::DoStep() {
-    if (_context.WasGdprAnswered()) {
+    if (_context.IsGdprConsentStored()) {
         UserConsentManager::Log("Found GDPR consent, skip the step.");
         return DoneTask();
     }

@@ -17,8 +17,8 @@ public:
     bool CmpInitializationError = false;
 
     bool GdprConsent() const { return _preferences.GetInteger(kGdprKey) > 0; }
-    // Only an agreement is stored, so this is false after a refusal.
-    bool WasGdprAnswered() const { return _preferences.Has(kGdprKey); }
+    // A refusal isn't stored: then the question comes again at the next start.
+    bool IsGdprConsentStored() const { return _preferences.Has(kGdprKey); }
     void SetGdprConsent(bool isGiven) { Mark(kGdprKey, isGiven); }
 
     bool WasCmpAnswered() const { return _preferences.Has(kCmpKey); }

@@ -12,7 +12,7 @@ namespace game {
 
 class TutorialAction;
 
-// An authored member of one action.
+// A member of an action that is set in the tutorial's file.
 struct ActionField {
     template <class T>
     requires(!std::is_same_v<T, ActionField>)
@@ -30,7 +30,7 @@ ActionFields NamedFields(std::string_view names, std::initializer_list<ActionFie
 // What the content check needs to know of a kind.
 enum class ActionEnd {
     AtOnce,   // finishes in the pass in which it starts
-    Waits,    // may hold its step
+    Waits,    // may take any time
     Decides,  // may fail
 };
 
@@ -39,7 +39,7 @@ struct ActionKind {
     ActionKind(std::string_view name, std::string_view label, ActionEnd end, TutorialAction* (*create)());
     ActionKind(const ActionKind&) = delete;
 
-    // With every field at its default.
+    // All its fields have their default values.
     std::shared_ptr<TutorialAction> Make() const;
 
     const std::string_view Name;
@@ -52,7 +52,7 @@ private:
 
 // Null when there is none of that name.
 const ActionKind* FindActionKind(std::string_view name);
-// By label.
+// Sorted by their labels.
 std::vector<const ActionKind*> AllActionKinds();
 
 }  // namespace game

@@ -23,7 +23,7 @@
 
 // Finishes in the pass in which it starts.
 #define ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, AtOnce, __VA_ARGS__)
-// May hold its step.
+// For an action that may take any time.
 #define WAITING_ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, Waits, __VA_ARGS__)
 // May fail.
 #define DECIDING_ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, Decides, __VA_ARGS__)

@@ -20,33 +20,34 @@ class LevelObjectView;
 class RewardObjectViewBase;
 class ViewModelBehaviour;
 
-// Where the results of a search go: "bush", "bush_1", "bush_2", …
+// The keys under which a search saves its results: "bush", "bush_1", "bush_2", …
 std::string NumberedKey(std::string_view key, size_t position);
 // "(4, 5)"
 std::string CellText(engine::Vector2Int cell);
 bool ShowsBubbles(const GameEntity& entity);
 
-// The base of the kinds that look things up. What is missing or gone is null.
+// The base of the kinds that look things up. The result is null if there is no such thing any more.
 class ExtendedTutorialAction : public TutorialAction {
 protected:
     GameState& State() const { return Get<GameState>(); }
-    // With fromIndex the datum is the entity's index, which survives a restart.
+    // With fromIndex the key holds the entity's index, which is still valid after a restart.
     EntityPtr FindEntity(std::string_view key, bool isPersistent, bool fromIndex) const;
-    // The first one on the board.
+    // The first entity with that id on the board.
     EntityPtr FindEntityWithId(std::string_view configId) const;
     LevelObjectView* FindLevelObject(std::string_view key) const;
-    // The newest one that holds the item.
+    // The newest present that holds the item.
     RewardObjectViewBase* FindRewardObject(std::string_view itemId) const;
-    // Under the numbered keys, so that they survive a restart.
+    // Saves the entities' indices under the numbered keys, so that they can be found after a restart.
     void SaveIndices(std::string_view key, const Entities& entities) const;
 
-    // By the name of its class: a window, shown or not, or any other view model that exists now.
+    // Finds a window by the name of its class, even a hidden one, or any other view model that exists now.
     static ViewModelBehaviour* FindWindow(std::string_view type, std::string_view id = {});
-    // The same, and reported when it is missing.
+    // The same, but a missing one is logged.
     ViewModelBehaviour* NeedWindow(std::string_view type, std::string_view id = {}) const;
-    // None, and reported, when no window has a class of that name.
+    // None if no window has a class of that name, which is logged.
     std::optional<WindowType> NeedWindowType(std::string_view type) const;
-    // By its path below the root, else by its name at any depth. What the HUD has put away comes out.
+    // Looks for the path below the root, or else for the name at any depth. If the HUD has hidden the element, it is
+    // shown again.
     static engine::Object* FindElement(const engine::Object& root, std::string_view elementPath,
                                        std::string_view elementName);
 

@@ -34,7 +34,7 @@ std::shared_ptr<TutorialAction> TutorialAction::Copy() {
     return copy;
 }
 
-// ---- its life
+// ---- from activation to end
 
 void TutorialAction::Init(Container& services, ITutorialAwaiter& awaiter, TutorialHelper& helper,
                           const TutorialInfo& parentInfo) {

@@ -26,7 +26,7 @@ class ITutorialAwaiter {
 public:
     virtual void OnFinish(TutorialAction& action) = 0;
     virtual void OnFail(TutorialAction& action) = 0;
-    // Ends all else that runs of the action's tutorial, without following any link.
+    // Ends all other steps of the action's tutorial, without following their links.
     virtual void ReleaseOthers(TutorialAction& action) = 0;
 
 protected:
@@ -56,31 +56,31 @@ public:
               const TutorialInfo& parentInfo);
     void Start();
     virtual void Process([[maybe_unused]] float deltaTime) {}
-    // True ends the frame's passes, unless an older step finishes in this one.
+    // If true, this pass is the last of the frame, unless an older step finishes in it.
     virtual bool ShouldSkip() const { return false; }
-    // Cleans up, and leaves the stage as it is.
+    // Cleans up without changing the stage.
     void Release();
-    // It has left its runner's list without an end: it hears no more events, and nobody is told of its end.
+    // Called when the runner drops the action before it has ended. It gets no more events, and no link is followed.
     void Drop();
     bool IsDropped() const { return _isDropped; }
     ITutorialAwaiter& Awaiter() const { return *_awaiter; }
 
 protected:
-    // At the activation, which may be frames before the start.
+    // Called when the step is activated. OnStart may come some frames later.
     virtual void OnInit() {}
     virtual void OnStart() {}
-    // At each end or release, so it must be safe to repeat.
+    // Called whenever the action ends or is released, so it may come twice.
     virtual void OnCleanup() {}
 
     void Finish();
-    // No error: the tutorial follows the step's fail links.
+    // Failing is no error: the tutorial goes on with the step's fail links.
     void Fail();
     void FinishIf(bool isDone);
     void FinishOrFail(bool holds) { holds ? Finish() : Fail(); }
-    // For an author's mistake that must not hold the tutorial.
+    // Logs an author's mistake, and lets the tutorial go on.
     void FinishWithError(std::string message);
     bool IsRunning() const { return Stage == TutorialActionStage::InProgress && !_isDropped; }
-    // The player has called for its tutorial, as with "Show me".
+    // Whether the player has asked for this tutorial, as with "Show me".
     bool IsAnswer() const;
 
     // The tutorial's id.
@@ -138,7 +138,7 @@ private:
     TutorialHelper* _helper = nullptr;
     bool _isDropped = false;
     DisposableCollection _subscriptions;
-    std::unique_ptr<engine::Tracked> _listener;  // owns what listens to plain events
+    std::unique_ptr<engine::Tracked> _listener;  // the listener of the engine's events
 };
 
 }  // namespace game

@@ -11,18 +11,19 @@ namespace game {
 
 struct TutorialStep {
     TutorialAction* Action = nullptr;
-    // Of the first link that reached it. Precondition makes it a side step, whose end leads nowhere.
+    // The kind of the first link that leads to this step. If that is Precondition, this is a side step, and no other
+    // step follows it.
     game::TransitionType TransitionType = game::TransitionType::Default;
     std::vector<const TutorialStep*> PreviousSteps = {};
     std::vector<const TutorialStep*> NextSteps = {};
     std::vector<const TutorialStep*> FailSteps = {};
     std::vector<const TutorialStep*> PreconditionSteps = {};
 
-    // The stage ids of the nearest checkpoints on all roads that lead here.
+    // The stage ids of the nearest checkpoints before this step, on each way that leads to it.
     std::vector<std::string> PreviousStages() const;
 };
 
-// The actions of a tutorial that its start can reach, joined by their links.
+// The steps that can be reached from the start of a tutorial, with their links.
 class TutorialGraph {
 public:
     // Throws std::invalid_argument for links or names that don't fit together.
@@ -35,7 +36,7 @@ public:
     std::vector<const TutorialStep*> Preconditions;
     std::map<std::string, TutorialStep> Steps;  // by GUID
 
-    // Null when no step is that checkpoint.
+    // Null if no step has that stage id.
     const TutorialStep* StepOfStage(std::string_view stageId) const;
 
 private:

@@ -20,11 +20,12 @@ enum class TransitionType {
 
 struct TutorialTransition {
     game::TransitionType TransitionType = game::TransitionType::Default;
-    std::string OutputGUID;  // the source
+    std::string OutputGUID;  // the step at which the link starts
     std::string InputGUID;
 };
 
-// One tutorial as it was authored; content/tutorials/README.md tells how. Its actions never run: copies of them do.
+// A tutorial as it was read from its file; content/tutorials/README.md explains the format. Its actions are only
+// models: each step runs a copy.
 class TutorialInfo {
 public:
     using Actions = std::vector<std::shared_ptr<TutorialAction>>;
@@ -51,7 +52,7 @@ public:
     }
 };
 
-// A member of settings that names a tutorial by its id.
+// For settings that name a tutorial by its id.
 struct TutorialRef {
     std::shared_ptr<const TutorialInfo> Info;
 };

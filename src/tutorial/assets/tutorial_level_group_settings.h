@@ -55,7 +55,8 @@ struct SpawnPositionsTutorialElement : TutorialElementData {
     RECORD_FROM(TutorialElementData, SpawnPositionsTutorialElement, Positions)
 };
 
-// One tutorial serves all event islands: its actions name keys, and each island says here what they stand for.
+// All event islands share their tutorials. The actions of those name keys, and these settings say what each key means
+// on one island.
 struct TutorialLevelGroupSettings {
     std::string LevelID;
     std::vector<SmallDialogueTutorialElement> SmallDialogues;
@@ -68,7 +69,7 @@ struct TutorialLevelGroupSettings {
     RECORD(TutorialLevelGroupSettings, LevelID, SmallDialogues, QuestDialogues, EntityPositions, EntityIDs,
            CameraPositions, FakeViews, SpawnPositions)
 
-    // The first with that key; null, and reported, when there is none.
+    // The first element with that key. If there is none, returns null and logs an error.
     template <class T>
     const T* GetElement(std::string_view key) const {
         auto lists = std::tie(SmallDialogues, QuestDialogues, EntityPositions, EntityIDs, CameraPositions, FakeViews,

@@ -25,7 +25,7 @@ using namespace engine;
 
 namespace {
 
-// Where a link may lead besides the names of steps.
+// Words that a link may have in place of a step's name.
 constexpr std::string_view kNextStep = "next";
 constexpr std::string_view kNoStep = "end";
 
@@ -127,7 +127,7 @@ private:
 
     TutorialInfo& _info;
     AuthoredReader _values{nullptr, nullptr};
-    std::vector<TutorialAction*> _steps;  // the linked ones, as they stand in the file
+    std::vector<TutorialAction*> _steps;  // the linked steps, in the file's order
     std::vector<std::string> _names;
 };
 

@@ -9,9 +9,9 @@
 
 namespace game {
 
-// The tutorials of one map. Only these start, resume or hear their triggers while it is loaded.
+// The tutorials of one map. While it is loaded, no others are started or resumed.
 struct TutorialSettings {
-    // The keys that are no map level's id.
+    // Values of MapID that aren't the id of a map.
     static constexpr std::string_view kEventIslands = "LiveOpsIsland";
     static constexpr std::string_view kFindTutorials = "FindTutorials";
 

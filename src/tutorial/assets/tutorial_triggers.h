@@ -28,7 +28,7 @@ struct AnyAreaInListTutorialTrigger : ITutorialTrigger {
     RECORD_FROM(ITutorialTrigger, AnyAreaInListTutorialTrigger, AreaIndices)
 };
 
-// Only on that very level: a save that is past it never sees the tutorial.
+// Fires only when this level is reached. A player who is above it already never gets the tutorial.
 struct PlayerLevelTutorialTrigger : ITutorialTrigger {
     int PlayerLevel = 0;
     RECORD_FROM(ITutorialTrigger, PlayerLevelTutorialTrigger, PlayerLevel)
@@ -39,20 +39,20 @@ struct QuestTutorialTrigger : ITutorialTrigger {
     RECORD_FROM(ITutorialTrigger, QuestTutorialTrigger, QuestID)
 };
 
-// The lesson teaches what this quest asks for: while that is open, LessonReminderSystem brings it back. Without an id
-// it is for whatever is open.
+// For a lesson that teaches what this quest asks for. While the quest is open, LessonReminderSystem starts the lesson
+// again and again. Without an id that goes for any open quest.
 struct QuestLessonTrigger : QuestTutorialTrigger {
     RECORD_FROM(QuestTutorialTrigger, QuestLessonTrigger)
 };
 
-// The same for what that tutorial waits for.
+// The same for a lesson that teaches what another tutorial waits for: it comes again while that one runs.
 struct GoalLessonTrigger : ITutorialTrigger {
     std::string GoalID;
     RECORD_FROM(ITutorialTrigger, GoalLessonTrigger, GoalID)
 };
 
 struct AviaryBrokenTrigger : ITutorialTrigger {
-    std::string AviaryID;  // empty: any
+    std::string AviaryID;  // if empty, any aviary counts
     RECORD_FROM(ITutorialTrigger, AviaryBrokenTrigger, AviaryID)
 };
 

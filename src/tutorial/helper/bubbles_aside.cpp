@@ -16,7 +16,7 @@ using namespace engine;
 
 void BubblesAside::KeepOff(const GameEntityView& shown, Vector3 place) {
     constexpr int kFramesBetween = 10;
-    constexpr float kFinger = 0.15f;  // it doesn't meet the very tip
+    constexpr float kFinger = 0.15f;  // fingers miss the exact point by so much
     if (FrameLoop::Current().Clock().Frame % kFramesBetween != 0) return;
     for (float beside : {0.f, -kFinger, kFinger}) PutAside(shown, place + Vector3(0, beside));
 }
@@ -30,7 +30,7 @@ void BubblesAside::PutAside(const GameEntityView& shown, Vector3 place) {
         bubbles->BlocksRaycasts = false;
         _aside.emplace_back(*bubbles);
     }
-    // Behind them, a tap on the board would still be for what the bubble belongs to.
+    // The bubble's collider on the board has to go, too, or it would still take the tap for its own entity.
     while (Collider* sign = PickCollider(place.XY())) {
         const auto* holder = sign->Owner().GetAbove<GameEntityView>();
         if (sign->Shape != ColliderShape::Frame || !holder || holder == &shown) break;

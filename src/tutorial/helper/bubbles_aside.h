@@ -15,15 +15,15 @@ namespace game {
 
 class GameEntityView;
 
-// While a hand shows where to touch something, fingers go through the neighbours' bubbles there. Or whoever does what
-// it shows would get what the house in front has to say.
+// While a hand points at something on the board, bubbles of other entities that cover that place take no taps.
+// Otherwise a player who follows the hand would open, say, the bubble of the house in front.
 class BubblesAside {
 public:
     BubblesAside() = default;
     BubblesAside(const BubblesAside&) = delete;
     ~BubblesAside() { PutBack(); }
 
-    // For each frame; it looks only now and then, but sooner than a finger follows.
+    // Call this in each frame. It looks for bubbles only a few times a second.
     void KeepOff(const GameEntityView& shown, engine::Vector3 place);
     void PutBack();
 

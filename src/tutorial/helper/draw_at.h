@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Takes a canvas out of the order of the one above it.
+// Gives a canvas an order of its own, independent of the canvas that it belongs to.
 inline void DrawAt(engine::Canvas& canvas, int order) {
     canvas.OverrideSorting = true;
     canvas.SortingOrder = order;

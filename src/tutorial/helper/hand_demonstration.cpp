@@ -19,7 +19,7 @@ using namespace engine;
 
 namespace {
 
-// It shows up this far behind its place, so that the eye is led there.
+// The hand appears at this distance and moves to its place, so that the player notices it.
 constexpr float kRunUp = 1.25f;
 constexpr float kSamePlace = 0.00001f;
 

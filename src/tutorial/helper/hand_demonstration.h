@@ -19,13 +19,13 @@ class GameEntityView;
 class HandDemonstration : public engine::Component {
 public:
     void StartAnimation();
-    // Hides it too.
+    // Also hides the hand.
     void StopAnimation();
 
-    // In the world.
+    // In world coordinates.
     engine::Vector3 DefaultPosition() const { return _default; }
     engine::Vector3 TargetPosition() const { return _target; }
-    // From there to the fingertip.
+    // The way from the position of the dragged thing to the tip of the finger.
     engine::Vector3 Grip() const;
 
     RECORD_FROM(engine::Component, HandDemonstration, visual, handAnimator, fxObject, reachDuration, pauseDuration,
@@ -52,28 +52,28 @@ private:
     engine::Tween _sequence;
 };
 
-// Drags the ghost of an item over the board, from wherever the player puts that.
+// Drags the ghost of an item over the board. If the player moves the item, the ghost starts from its new place.
 class TutorialEntityView final : public HandDemonstration, public engine::IUpdated {
 public:
     engine::Ref<GameEntityView> View;
 
-    // From where the view stands.
+    // The drag starts at the place of this view.
     void SetData(GameEntityView& view, engine::Vector3 targetPosition);
-    // Whose ghost it is: the hand takes it where a finger can.
+    // Sets the real item, so that the hand holds the ghost where a finger could take the item.
     void SetItem(GameEntityView& item);
-    // It ends as soon as the player has moved the item itself.
+    // The demonstration ends as soon as the player has moved the item himself.
     void GoWithItem() { _goesWithItem = true; }
 
     RECORD_FROM(HandDemonstration, TutorialEntityView)
 
 private:
     void OnUpdate() override;
-    // It lies still.
+    // Whether the item no longer moves.
     bool HasLanded();
 
     engine::Ref<GameEntityView> _item;
     engine::Vector3 _itemPlace, _itemNow;
-    engine::Vector3 _grip;  // where a finger can take it
+    engine::Vector3 _grip;  // where a finger can take the item
     bool _goesWithItem = false;
     BubblesAside _bubbles;
 };

@@ -6,7 +6,8 @@
 
 namespace game {
 
-// On a hand that shows what the player has asked for: those of lessons are hidden until it goes. He looks at one.
+// Belongs to a hand that shows what the player has asked for. It hides the hands of lessons until that one is gone,
+// because two hands would confuse him.
 class HandsAside final : public engine::Component {
 public:
     void Hide(engine::Object& hand);

@@ -13,8 +13,8 @@ using namespace engine;
 
 namespace game {
 
-// "Tap me", says a neighbour beside his balloon, while the hand points at him on the board: either may be tapped. Else
-// a tap sends him away.
+// A neighbour says "Tap me" in the small dialogue while the hand points at him on the board. The player may tap either
+// of the two. In all other cases a tap on the speaker closes the dialogue.
 class SpeakerTap : public Component, public PropertyNotifier {
 public:
     void Construct(Lazy<ClickSystem> clicks, Lazy<ITutorialHelper> hands) {

@@ -15,7 +15,8 @@ namespace game {
 class GameState;
 class TutorialDataProvider;
 
-// What one action leaves for a later one. Only plain values can be saved; entities and views are held weakly.
+// A value that one action keeps for later ones. Only plain values can be saved. Entities and views may be gone when
+// they are asked for.
 class TutorialDatum {
 public:
     TutorialDatum() = default;
@@ -24,7 +25,7 @@ public:
     TutorialDatum(const EntityPtr& entity) : _entity(entity) {}
     TutorialDatum(engine::Component* view) : _view(view) {}
 
-    // Each is null or none for a datum of another kind, and for a target that is gone.
+    // Null or none if the value is of another kind, or if the entity or view is gone.
     const engine::Json& Value() const { return _value; }
     std::optional<int> Number() const;
     EntityPtr Entity() const { return _entity.lock(); }
@@ -39,14 +40,14 @@ private:
     engine::Ref<engine::Component> _view;
 };
 
-// The data of the running tutorials: for each a persistent store, which is saved, and one for this run.
-// A tutorial that doesn't run is reported, and has no data.
+// The data of the running tutorials. Each has two stores: a persistent one, which is saved, and one that a restart
+// empties. Asking for a tutorial that doesn't run is logged as an error.
 class StageData {
 public:
     StageData(TutorialDataProvider& save, GameState& state) : _save(save), _state(state) {}
 
     void AddData(std::string_view tutorialId, std::string_view key, TutorialDatum data, bool persistentData);
-    // A missing key is reported.
+    // A missing key is logged as an error.
     TutorialDatum GetData(std::string_view tutorialId, std::string_view key, bool persistentData) const;
     bool HasData(std::string_view tutorialId, std::string_view key, bool persistentData) const;
 

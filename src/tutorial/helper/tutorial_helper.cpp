@@ -108,7 +108,7 @@ bool TutorialHelper::IsShowingHand() const {
 }
 
 bool TutorialHelper::IsPointingNear(Vector2 point) const {
-    constexpr float kMiss = 0.15f;  // of the screen's shorter side
+    constexpr float kMiss = 0.15f;  // as a part of the screen's shorter side
     const Vector2Int screen = Input::Current().ScreenSize();
     const float reach = kMiss * static_cast<float>(std::min(screen.X, screen.Y));
     const Camera& camera = *Camera::Main();
@@ -151,7 +151,7 @@ TutorialUIHighlight& TutorialHelper::CreateUIMask(Object& parent, TutorialMaskVi
         visualType == TutorialMaskVisual::Circle ? circleHighlightTemplate : squareHighlightTemplate;
     Object& sheet = uiMaskForeground->Sheet();
     auto& highlight = source->CopyAs<TutorialUIHighlight>({.Parent = &sheet});
-    // By way of the screen: a panel over the board is seen by another camera.
+    // Converted by way of the screen, because another camera draws the panels over the board.
     Frame& frame = Frame::Of(sheet);
     const Vector2 middle = frame.Area().Center();
     Frame::Of(highlight.Owner())
@@ -196,7 +196,7 @@ void TutorialHelper::SendHighlightedViewsBack() {
 
 void TutorialHelper::SpawnView(std::string_view id, Vector2Int position, Vector2Int target) {
     TutorialEntityView* drag = MakeDrag(id, position, target);
-    if (drag && FakeView) FakeView->Owner().Destroy();  // nothing could reach it any more
+    if (drag && FakeView) FakeView->Owner().Destroy();  // only one is kept, so nobody could remove the old one
     if (drag) FakeView = drag;
 }
 
@@ -223,7 +223,7 @@ GameEntityView& TutorialHelper::SpawnFakeView(std::string_view id, Vector2Int po
     view.Owner().Name = Format("Fake entity: {0}", id);
     view.IsTemp = true;
     view.Visual = look->CopyAs<EntityViewVisual>({.Parent = &*view.VisualRoot, .Injector = _container});
-    // Fingers go through to the real items.
+    // The ghost takes no taps, so the player can touch what lies below it.
     for (Collider* collider : view.Owner().AllBelow<Collider>()) collider->SetEnabled(false);
     for (SpriteRenderer* picture : view.VisualRoot->AllBelow<SpriteRenderer>()) picture->Tint.A *= kGhostAlpha;
     return view;

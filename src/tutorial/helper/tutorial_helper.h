@@ -28,14 +28,15 @@ enum class TutorialLogLevel { Stage = 1, Actions = 2 };
 enum class TutorialMaskVisual { Circle, Square, SquareRounded };
 ENUM_NAMES(TutorialMaskVisual, Circle, Square, SquareRounded)
 
-// Makes and keeps what tutorials show. Its lists outlive tutorials and travels: actions clean up what they have made.
+// Creates the hands, highlights and ghosts that tutorials show. They stay when a tutorial ends or the player travels,
+// so the actions have to remove what they have created.
 class TutorialHelper final : public engine::Component, public ITutorialHelper {
 public:
     using Markers = std::vector<engine::Ref<TutorialMarker>>;
 
     Markers SpawnedUIMarkers;
     std::vector<engine::Ref<TutorialUIHighlight>> SpawnedUIMasks;
-    // In front of the map's mask. Each is an IHighlightableView.
+    // What is drawn in front of the map's mask. Each is an IHighlightableView.
     std::vector<engine::Ref<engine::Component>> HighlightedViews;
     engine::Ref<TutorialEntityView> FakeView;
     engine::MaterialRef HighlightUIMaterial;
@@ -43,7 +44,7 @@ public:
 
     void Construct(IConfigManager& configs, IEntityMap& map, engine::Container& container);
 
-    // For authors who follow a tutorial step by step: as an error, so that it stands out.
+    // Helps authors to follow a tutorial step by step. Logged as errors, so that the lines stand out.
     void Log(std::string message, TutorialLogLevel logLevel) const;
 
     // ---- markers
@@ -54,29 +55,29 @@ public:
     engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle) override;
     void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) override;
     void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) override;
-    // A lesson's, on the board or in the interface.
+    // Whether a lesson shows a hand, on the board or in the interface.
     bool IsShowingHand() const;
-    // A finger that meant what such a hand shows may have come down there.
+    // Whether the point is so near to such a hand that the player may have meant what it shows.
     bool IsPointingNear(engine::Vector2 point) const;
-    // Ends those of a list that fit, and takes them off it together with all that are gone.
+    // Destroys the markers that fit, and removes them from the list, as well as those that are gone already.
     static void DestroyMarkers(Markers& markers, engine::FunctionRef<bool(const TutorialMarker&)> fits);
 
     // ---- dimming
     TutorialUIMask& UIForeground() const;
     TutorialUIMask& SetUIForeground(bool isActive);
-    // A cut-out over the element. Throws std::out_of_range for SquareRounded.
+    // Makes a hole in the dimming over the element. Throws std::out_of_range for SquareRounded.
     TutorialUIHighlight& CreateUIMask(engine::Object& parent, TutorialMaskVisual visualType, engine::Vector2 scale);
-    // Lifts a picture over the dimming, or puts it back.
+    // Draws a picture in front of the dimming, or behind it again.
     void SetHighlighted(engine::Graphic& picture, bool isHighlighted);
-    // Ends all cut-outs and the dimming.
+    // Removes the dimming with all its holes.
     void ClearHighlights();
-    // Keeps a view bright until the map's blockers are lifted.
+    // The view stays bright until HideMapBlockersAction.
     void BringToFront(engine::Component& view);
     bool IsInFront(const engine::Component& view) const;
     void SendHighlightedViewsBack();
 
     // ---- demonstrations
-    // A lesson's: a ghost of the item, dragged from cell to cell, as the FakeView. A failure is logged.
+    // Shows how the item is dragged from one cell to the other. The ghost is kept as the FakeView. A failure is logged.
     void SpawnView(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);
     TutorialUIView& SpawnUIView(engine::Object& parent, engine::Vector3 startPosition, engine::Vector3 targetPosition,
                                 std::string_view iconPath);
@@ -86,7 +87,7 @@ public:
                 _logLevel, _tempMarkerDuration)
 
 private:
-    // What the player has asked for: the last such hand ends, and those of lessons wait.
+    // Shows a hand that the player has asked for. The last such hand disappears, and those of lessons are hidden.
     void ShowAlone(engine::Object& hand, float seconds);
     // Null if it fails.
     TutorialEntityView* MakeDrag(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);
@@ -100,7 +101,7 @@ private:
     engine::TemplateRef squareHighlightTemplate;
     engine::TemplateRef _entityView;
     engine::TemplateRef _uiView;
-    int _logLevel = 0;  // the sum of the TutorialLogLevels that are written
+    int _logLevel = 0;  // the sum of the TutorialLogLevels that are logged
     float _tempMarkerDuration = 0;
 
     engine::Ref<engine::Object> _askedFor;

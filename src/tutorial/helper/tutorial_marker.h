@@ -12,19 +12,19 @@ class Canvas;
 
 namespace game {
 
-// A hand that points at the object above it.
+// A hand that points at its parent object.
 class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
     std::string Source;      // the tutorial that has made it
-    bool KeepsAlone = true;  // else others may point or lead the view away meanwhile
+    bool KeepsAlone = true;  // while it is shown, nothing else may point or move the view
 
-    // The fingertip lies where a tap meets the picture of the target, or a gift's bubble; the offset is for what has
-    // neither. A positive angle turns it clockwise.
+    // The fingertip is put where a tap hits the target's picture, or the bubble of a gift. The offset is used only for
+    // targets that have neither. A positive angle turns the hand clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
-    // In the world.
+    // In world coordinates.
     engine::Vector3 Tip() const;
     void SetSelfDestruct(float duration);
-    // Of a marker in the interface; it holds from whenever its window is shown.
+    // Only for markers in the interface. This also works before their window is shown.
     void OverrideSorting(int order);
 
     RECORD_FROM(engine::Component, TutorialMarker, visual, tip, overrideCanvas)

@@ -17,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-// A buoy's own mask would cut through the dimming.
+// Buoys have masks of their own, which would leave holes in the dimming.
 class MainMapTutorialMaskObjectsHandler final : public ITutorialMaskObjectsHandler {
 public:
     MainMapTutorialMaskObjectsHandler(GameState& state, IHarborLessons& harbor) : _state(state), _harbor(harbor) {}

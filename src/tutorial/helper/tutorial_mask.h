@@ -17,14 +17,14 @@ class GameState;
 class IHarborLessons;
 class MapLevelDataProvider;
 
-// Fits a map's own objects to the mask.
+// Changes objects that exist only on one map, so that the mask can dim them, too.
 class ITutorialMaskObjectsHandler {
 public:
     virtual ~ITutorialMaskObjectsHandler() = default;
     virtual void SetObjectsState(bool isMaskActive) = 0;
 };
 
-// Dims the map. What has been brought to the front stays bright.
+// Dims the map, except for what TutorialHelper has brought to the front.
 class TutorialMask final : public engine::Component {
 public:
     void Construct(MapLevelDataProvider& mapLevel, GameState& state, IHarborLessons& harbor);
@@ -42,7 +42,7 @@ private:
     float maskingDuration = 0;
 
     MapLevelDataProvider* _mapLevel = nullptr;
-    std::map<std::string, std::unique_ptr<ITutorialMaskObjectsHandler>> _handlers;  // by map level
+    std::map<std::string, std::unique_ptr<ITutorialMaskObjectsHandler>> _handlers;  // by the map's id
     bool _isActive = false;
     engine::Tween _fade;
 };

@@ -12,12 +12,12 @@ class Graphic;
 
 namespace game {
 
-// Dims the whole screen and takes its taps, but for the highlights below it.
+// Dims the whole screen and takes all taps, except where a highlight makes a hole in it.
 class TutorialUIMask final : public engine::Component {
 public:
     bool IsActive() const { return _isActive; }
     void SetActive(bool isActive);
-    // Until it has faded out.
+    // The order holds until the mask has faded out.
     void OverrideSorting(int sortingOrder);
     int SortingOrder() const;
     // The parent of the highlights.
@@ -38,7 +38,7 @@ private:
     engine::Tween _fade;
 };
 
-// A cut-out in the TutorialUIMask.
+// A hole in the TutorialUIMask.
 class TutorialUIHighlight final : public engine::Component {
 public:
     void SetScale(engine::Vector2 scale);

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// For the debug menu: gives the player back all that the main tutorial holds, and resets it. Harmless without one.
+// For the debug menu: lifts the locks, masks and hands of the main tutorial, and resets it. Does nothing without one.
 void AbortMainTutorial(engine::Container& services);
 
 }  // namespace game

@@ -8,8 +8,8 @@ namespace game {
 
 class TutorialInfo;
 
-// Gives the player back what a tutorial may hold: input, masks, hands, speech, prices and spins. Harmless without a
-// hold.
+// Undoes all that a tutorial may have set: locked input, masks, hands, speech, prices and spins. Does nothing if it has
+// set none of them.
 void LiftHolds(engine::Container& services, const TutorialInfo& tutorial);
 
 }  // namespace game

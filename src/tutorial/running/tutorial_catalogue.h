@@ -11,10 +11,10 @@ namespace game {
 struct TutorialLevelGroupSettings;
 struct TutorialSettings;
 
-// Where a tool or a test has bound one, the tutorials of every map are switched off.
+// If a tool or a test binds this, the tutorials of all maps are switched off.
 struct WithoutTutorials {};
 
-// All that is authored below settings/TutorialSettings and settings/TutorialLevelGroupSettings, with the tutorials.
+// All tutorials and their settings, from settings/TutorialSettings and settings/TutorialLevelGroupSettings.
 class TutorialCatalogue {
 public:
     explicit TutorialCatalogue(engine::Optional<WithoutTutorials> without);

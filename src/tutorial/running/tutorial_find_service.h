@@ -8,16 +8,17 @@ namespace game {
 class TutorialCatalogue;
 struct TutorialSettings;
 
-// Runs the find tutorials, across travels too. Each has an entry in the save only to keep its actions' data in.
+// Runs the find tutorials, which go on when the player travels. Their entries in the save only hold their actions'
+// data.
 class TutorialFindService final : public TutorialRunner, public ITutorialFindService {
 public:
     TutorialFindService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
                         GameState& state, const TutorialCatalogue& catalogue);
 
-    // Even while it runs already.
+    // Starts the tutorial even if it is already running.
     void StartTutorial(std::string_view id);
     void StartTutorial(const TutorialInfo* info);
-    // Its actions clean up.
+    // The tutorial's actions clean up after themselves.
     void AbortTutorial(const TutorialInfo& info);
     void Restart(std::string_view id) override;
 

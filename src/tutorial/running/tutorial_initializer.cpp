@@ -29,7 +29,7 @@ Task<> TutorialInitializer::Init() {
     co_return;
 }
 
-// What a tutorial holds would otherwise stay for the next map.
+// Otherwise the locks and masks of the old map's tutorials would stay on the next one.
 Task<> TutorialInitializer::Release() {
     const auto left = _tutorials.ActiveTutorials();
     _tutorials.ClearTutorials();

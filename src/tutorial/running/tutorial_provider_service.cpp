@@ -30,7 +30,7 @@ constexpr std::pair<LiveOpsType, std::string_view> kCalls[] = {{LiveOpsType::Isl
                                                                {LiveOpsType::Lottery, "TLS"},
                                                                {LiveOpsType::DovoredoVaru, "TBLS"},
                                                                {LiveOpsType::ParkHealing, "TGH"}};
-// The stage in which they wait for the other lessons.
+// The checkpoint at which these lessons wait for their turn.
 constexpr std::string_view kWaiting = "start";
 
 }  // namespace

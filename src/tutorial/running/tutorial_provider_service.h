@@ -23,8 +23,8 @@ public:
                             const TutorialDataProvider& save, PlayerDataProvider& player, MapLevelService& mapLevels,
                             ILiveOpsIslandsService& islands, const ILiveOpsesService& liveOps, IEventRouter& events);
 
-    // At each load of a map, and again when the saved events are back. Both throw when the map or the island has no
-    // settings.
+    // Called at each load of a map, and again when the saved events have been loaded. Both throw if the map or the
+    // island has no settings.
     void Initialize() override;
     void UpdateGroupSettings();
     void Release();
@@ -33,7 +33,8 @@ public:
 
 private:
     bool IsOnEventIsland() const;
-    // Other lessons may have kept the one that calls to an event waiting until that was over.
+    // Resets the lesson that calls the player to an event, if the event ended while the lesson still waited for its
+    // turn.
     void ForgetLateCalls();
 
     const TutorialCatalogue& _catalogue;

@@ -15,7 +15,7 @@ using namespace engine;
 
 namespace {
 
-// Ends a frame whose steps all finish at once and form a loop.
+// Steps that finish at once and are linked in a loop would never end the frame.
 constexpr int kMostPasses = 1000;
 
 }  // namespace
@@ -40,7 +40,8 @@ void TutorialRunner::ProcessTutorials() {
              _actions.empty() ? "" : _actions.back()->Place);
 }
 
-// From the newest to the oldest: the list changes on the way, and what is added waits for the next pass.
+// Goes from the newest step to the oldest, because the list changes on the way. Steps that are added wait for the next
+// pass.
 bool TutorialRunner::ProcessTutorialsCycle() {
     bool isDone = true;
     for (size_t i = _actions.size(); i-- > 0;) {

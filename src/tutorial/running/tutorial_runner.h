@@ -14,8 +14,8 @@ namespace game {
 class GameState;
 class TutorialDataProvider;
 
-// What the service of the map's tutorials and that of the find tutorials share: it activates steps, drives their
-// actions, and follows the links when they end.
+// The common base of TutorialService and TutorialFindService. It activates steps, runs their actions, and follows the
+// links when they end.
 class TutorialRunner : public ITutorialAwaiter {
 public:
     using Actions = std::vector<std::shared_ptr<TutorialAction>>;
@@ -29,7 +29,7 @@ public:
     const Actions& ActiveTutorialActions() const { return _actions; }
     // Null when none of that id runs.
     const TutorialInfo* FindActive(std::string_view id) const;
-    // Null when none of it runs.
+    // Null if no step of the tutorial is running.
     std::shared_ptr<TutorialAction> LatestStepOf(const TutorialInfo& info) const;
 
     // Runs passes until no step has finished in one, so that a chain of short steps takes one frame.
@@ -42,7 +42,7 @@ public:
 protected:
     // Whether the steps of this tutorial must wait for now.
     virtual bool IsHeld(const TutorialInfo&) const { return false; }
-    // A link or the start has led to this step.
+    // Called when a step is reached by a link or by the start.
     virtual void OnStepReached(const TutorialStep&, const TutorialInfo&) {}
     // Its last step has ended.
     virtual void FinishTutorial(const TutorialInfo& info) = 0;
@@ -50,13 +50,13 @@ protected:
     const TutorialHelper& Helper() const { return _helper; }
     const TutorialGraph& GraphOf(const TutorialInfo& info);
     void ActivatePreconditions(const TutorialGraph& graph);
-    // With its side steps.
+    // Activates a step together with its side steps.
     void ActivateStep(const TutorialStep& step, const TutorialInfo& info);
     void ActivateRoot(const TutorialGraph& graph);
-    // Takes the actions that fit off the list, the newest first, and gives them.
+    // Removes the actions that fit from the list and returns them, the newest first.
     Actions DropActions(engine::FunctionRef<bool(const TutorialAction&)> fits);
 
-    // Both ask for a save.
+    // Both mark the game as changed, so that it is saved.
     void AddEntry(const TutorialInfo& info);
     void RemoveEntries(std::string_view id);
     void RemoveActive(const TutorialInfo& info);
@@ -67,7 +67,7 @@ protected:
     std::vector<const TutorialInfo*> _activeTutorials;
 
 private:
-    // True when the frame needs no further pass.
+    // Makes one pass. Returns true if the frame needs no further one.
     bool ProcessTutorialsCycle();
     void Activate(const TutorialStep& step, const TutorialInfo& info);
     void FollowLinks(TutorialAction& action, std::vector<const TutorialStep*> TutorialStep::* links);

@@ -4,7 +4,6 @@
 #include <ranges>
 
 #include "engine/log/log.h"
-#include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "save/sections/tutorial_data.h"
@@ -38,7 +37,7 @@ void TutorialService::RestoreTutorial(TutorialEntryData& entry) {
     if (!info) return LogError("Can't restore tutorial with id " + entry.TutorialID);
     _activeTutorials.push_back(info);
     const TutorialGraph& graph = GraphOf(*info);
-    // What has only waited for its turn hasn't been seen.
+    // A lesson that was still waiting for its turn hasn't been seen, so it doesn't count as completed.
     const bool hasBegun = entry.ActiveStages != std::vector{graph.RootStep->Action->StageID};
     if (info->CompleteOnRestart && hasBegun) return FinishTutorial(*info);
     if (!ForgetUnknownStages(entry, graph)) return FinishTutorial(*info);
@@ -47,7 +46,7 @@ void TutorialService::RestoreTutorial(TutorialEntryData& entry) {
     for (const std::string& stage : entry.ActiveStages) ActivateStep(*graph.StepOfStage(stage), *info);
 }
 
-// The tutorial may have been rewritten since the save.
+// A new version of the game may have changed the tutorial since it was saved.
 bool TutorialService::ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph) {
     size_t forgotten = std::erase_if(entry.ActiveStages, [&](const std::string& stage) {
         if (graph.StepOfStage(stage)) return false;
@@ -73,12 +72,7 @@ void TutorialService::FinishTutorial(const TutorialInfo& info) {
     RemoveActive(info);
     RemoveEntries(info.ID);
     _save.Data->FinishedTutorials.push_back(info.ID);
-    if (_mainTutorial == &info) {
-        _mainTutorial = nullptr;
-        constexpr double kUnseen = 0.5;  // it had nothing to teach
-        const double now = FrameLoop::Current().Clock().Time;
-        if (now > _mainSince + kUnseen) _lastFinished = now;
-    }
+    if (_mainTutorial == &info) _mainTutorial = nullptr;
     _events.Trigger<TutorialFinishedEvent>(info);
     LogFinished(info);
 }
@@ -109,7 +103,6 @@ bool TutorialService::IsFinished(std::string_view id) const {
 }
 
 void TutorialService::SetMainTutorial(const TutorialInfo* mainTutorial) {
-    if (_mainTutorial != mainTutorial) _mainSince = FrameLoop::Current().Clock().Time;
     _mainTutorial = mainTutorial;
     IsAutoQueuePlayed = false;
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <limits>
-
 #include "tutorial/i_tutorial_controller.h"
 #include "tutorial/i_tutorial_service.h"
 #include "tutorial/running/tutorial_runner.h"
@@ -29,10 +27,10 @@ public:
 
     void StartTutorial(std::string_view id) override;
     void StartTutorial(const TutorialInfo* info);
-    // Goes on from its checkpoints.
+    // Goes on from the checkpoints in the save.
     void RestoreTutorial(TutorialEntryData& entry);
     void ResetTutorial(std::string_view id) override;
-    // When the map is left. The save keeps what was running.
+    // Called when the player leaves the map. What was running stays in the save.
     void ClearTutorials();
     bool HasTutorialStarted(std::string_view id) const override;
     bool IsTutorialRunning(std::string_view id) const override { return FindActive(id); }
@@ -43,8 +41,6 @@ public:
     void SetMainTutorial(const TutorialInfo* mainTutorial);
     bool HasMainTutorial() const override { return _mainTutorial != nullptr; }
     bool IsAnswering() const override;
-    // When the last main tutorial that has taught something finished, by the frame clock. Long ago, if none has.
-    double LastFinished() const { return _lastFinished; }
 
     void TryProcessTutorials() override;
 
@@ -52,15 +48,13 @@ private:
     bool IsHeld(const TutorialInfo& info) const override;
     void OnStepReached(const TutorialStep& step, const TutorialInfo& info) override;
     void FinishTutorial(const TutorialInfo& info) override;
-    // False when that has left it without any.
+    // False if no checkpoint is left.
     bool ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph);
 
     IEventProvider& _events;
     const TutorialSettings* _settings = nullptr;
     const TutorialLevelGroupSettings* _groupSettings = nullptr;
     const TutorialInfo* _mainTutorial = nullptr;
-    double _mainSince = 0;
-    double _lastFinished = std::numeric_limits<double>::lowest();
 };
 
 }  // namespace game

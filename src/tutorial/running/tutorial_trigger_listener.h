@@ -19,7 +19,7 @@ public:
     TutorialTriggerListener(TutorialService& tutorials, IEventRouter& events)
         : _tutorials(tutorials), _events(events) {}
 
-    // Once a run. What the first load has done before this triggers nothing.
+    // Called once a run, during the first load. Events before that start no tutorial.
     void Initialize();
 
 private:

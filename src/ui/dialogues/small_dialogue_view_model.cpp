@@ -11,7 +11,7 @@
 #include "save/config/world/dialogue_configs.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/dialogues/dialogue_settings.h"
-#include "ui/dialogues/opened_panels.h"
+#include "ui/dialogues/speech_place.h"
 #include "ui/effects/animated_text.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
@@ -87,7 +87,7 @@ void SmallDialogueViewModel::Place() {
     const float bottom = _windowsBelow > 0 ? _bottomOverWindows : _bottom;
     const Rect screen = Frame::Of(Owner()).ScreenRect();
     const float perUnit = screen.Height / Frame::Of(Owner()).ActualSize().Y;
-    frame.Offset.Y = (_panels->BottomFor(*_activePosition, screen.Y + bottom * perUnit) - screen.Y) / perUnit;
+    frame.Offset.Y = (BottomAbove(*_panels, *_activePosition, screen.Y + bottom * perUnit) - screen.Y) / perUnit;
 }
 
 void SmallDialogueViewModel::ShowReplica() {

@@ -14,9 +14,17 @@ namespace game {
 
 void ShinesForFlights::OnStarted() {
     auto& target = *Owner().Get<FlightTarget>();
-    target.Held.Add(*this, [this] { Lift(); });
+    target.Held.Add(*this, [this] {
+        _isAwaiting = true;
+        Lift();
+    });
     target.Arrived.Add(*this, [this] {
+        _isAwaiting = false;
         if (_dimming->IsShown()) PutBackIn(_secondsAfterwards);
+    });
+    // When a window follows another, the counter must be visible again.
+    _dimming->Begun.Add(*this, [this] {
+        if (_isAwaiting) Lift();
     });
     // Without a dimmed screen the counter must take taps again, even if something still flies to it.
     constexpr float kDimmingFades = 0.3f;

@@ -36,6 +36,7 @@ private:
 
     UIBackgroundService* _dimming = nullptr;
     GameUIViewModel* _hud = nullptr;
+    bool _isAwaiting = false;
     engine::Tween _end;
 };
 

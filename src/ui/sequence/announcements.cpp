@@ -32,7 +32,7 @@ bool Announcements::Has(std::string_view topic) const {
 }
 
 void Announcements::Add(GameActionPtr action) {
-    // An event tells anew at an arrival.
+    // At each arrival on the map an event announces itself again. The new announcement replaces the old one.
     if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
     _waiting.push_back(std::move(action));
 }
@@ -59,7 +59,8 @@ GameActionPtr Announcements::TakeNext() {
         const Haste haste = (*action)->Haste;
         const bool isItsTurn = _moves >= kMovesBetween || (*action)->CountWindows() <= _windowsAtOnce ||
                                (haste == Haste::Soon && !_hasHurried) ||
-                               haste <= Haste::Urgent;  // or he has asked for it meanwhile
+                               // its haste may have changed since, if the player has asked for it
+                               haste <= Haste::Urgent;
         if (!isItsTurn || LookAt((*action)->Subject) != Presence::Here) continue;
         if (next == _waiting.end() || (*action)->Haste < (*next)->Haste) next = action;
     }

@@ -11,24 +11,24 @@ namespace game {
 class IEventRouter;
 class UiWindowBase;
 
-// What no move of the player has called for. Whoever comes back meets two windows at most before he has played; the
-// others come one by one between his moves. Each waits until the player has seen it or it has nothing left to say.
+// Windows that no move of the player has caused. When he comes back, he gets at most two of them before he has played;
+// the others come one by one between his moves. Each waits until the player has seen it or its subject is gone.
 class Announcements {
 public:
     explicit Announcements(IEventRouter& events);
 
     bool IsEmpty() const { return _waiting.empty(); }
-    // Something about that event or offer.
+    // Whether a window about that event or offer is waiting.
     bool Has(std::string_view topic) const;
 
     void Add(GameActionPtr action);
     void PassOver(const UiWindowBase& closed);
-    // He comes back to a game that was open all the while, as on a phone that was asleep.
+    // The player comes back to a game that was open all the time, for example on a phone that was asleep.
     void OnReturn();
-    // Whatever comes by itself counts, and so does what an open window brings up.
+    // All windows that open by themselves count, also those that another window opens.
     void OnShown(const GameAction& action);
     void OnOneMoreWindow();
-    // Null when none may come now.
+    // Null if none may open now.
     GameActionPtr TakeNext();
 
 private:
@@ -36,8 +36,8 @@ private:
 
     std::vector<GameActionPtr> _waiting;
     int _windowsAtOnce = kWindowsAtOnce;
-    int _moves = 0;            // since the last one
-    bool _hasHurried = false;  // he has heard of something that ends soon
+    int _moves = 0;            // since the last announcement
+    bool _hasHurried = false;  // he has seen one about something that ends soon
     DisposableCollection _subscriptions;
 };
 

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Fills a queued window once it is shown.
+// Fills a queued window when it is shown.
 class ICompleteAction {
 public:
     virtual ~ICompleteAction() = default;

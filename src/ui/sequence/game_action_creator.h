@@ -8,7 +8,7 @@ class Container;
 
 namespace game {
 
-// Each action takes its services from the container when it is made.
+// Takes the services for each action from the container when the action is made.
 class GameActionCreator final : public IGameActionCreator {
 public:
     explicit GameActionCreator(engine::Container& container) : _container(container) {}

@@ -9,22 +9,22 @@
 
 namespace game {
 
-// Actions that play one after another, queued as one. Only the sequence's own priority counts. A step whose own subject
-// is gone, or that the player has seen by himself, is passed over.
+// Actions that play one after another, queued as one. Only the sequence's own priority counts. A step is skipped if its
+// own subject is gone, or if the player has already seen it.
 class GameSequence final : public GameAction {
 public:
     explicit GameSequence(int priority) { Priority = priority; }
 
-    // Another sequence is refused, with an error in the log.
+    // If the action is a sequence itself, it isn't added, and an error is logged.
     void Append(GameActionPtr action);
     void Append(std::initializer_list<GameActionPtr> actions);
     GameAction& LastStep() { return *_pending.back(); }
-    // Before the start: he has seen so many already.
+    // For steps that the player has already seen. Call it before the start.
     void Skip(size_t steps) { _pending.erase(_pending.begin(), _pending.begin() + std::min(steps, _pending.size())); }
-    // Each time the player has seen a step.
+    // Called each time the player has seen a step.
     std::function<void()> OnStepSeen;
 
-    // Stays the last one after the end.
+    // After the end, this is still the last action.
     const GameActionPtr& CurrentAction() const { return _current; }
     // The current action or else the first pending one that is a T and that the filter accepts; null when there is
     // none.

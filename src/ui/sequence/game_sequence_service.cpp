@@ -11,21 +11,19 @@
 #include "tutorial/i_tutorial_service.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/player_pace.h"
-#include "ui/splines/ui_spline_manager.h"
 
 namespace game {
 
 GameSequenceService::GameSequenceService(IApplicationState& application, ITutorialService& tutorial,
                                          IRewardsPopupHelper& rewardsPopups, const GameState& state,
-                                         const UILayerService& windows, const UISplineManager& flights,
-                                         const Arrivals& arrivals, const PlayerPace& player,
-                                         engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
+                                         const UILayerService& windows, const Arrivals& arrivals,
+                                         const PlayerPace& player, engine::Lazy<ILoadingScreen> travel,
+                                         IEventRouter& events)
     : _application(application),
       _tutorial(tutorial),
       _rewardsPopups(rewardsPopups),
       _state(state),
       _windows(windows),
-      _flights(flights),
       _arrivals(arrivals),
       _player(player),
       _travel(travel),
@@ -68,9 +66,9 @@ void GameSequenceService::Update() {
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
-    CountWaiting();
-    if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
-        _autoQueue.LetArrive(std::max(_flights.SecondsLeft(), _arrivals.SecondsUntilSeen()));
+    // When the player has just closed a window, the next one opens at once, before he touches the board.
+    const bool isInARow = openBefore > 0 && _openWindows == 0;
+    if (MayPlayAuto() && (isInARow || _player.LetsWindowIn(_waitsSince))) {
         _autoQueue.PlayNext();
         if (const GameActionPtr& shown = _autoQueue.CurrentAction()) _announcements.OnShown(*shown);
     }
@@ -82,7 +80,8 @@ void GameSequenceService::Update() {
 bool GameSequenceService::IsPlayerLooking() const { return _application.IsInGame() && !_travel->IsShown(); }
 
 void GameSequenceService::NoticeReturn() {
-    constexpr engine::TimeSpan kAbsence{10 * engine::TimeSpan::kTicksPerMinute};  // no last chance is shorter
+    // the last chance of an event never takes less time, so the player can't miss it while he is away
+    constexpr engine::TimeSpan kAbsence{10 * engine::TimeSpan::kTicksPerMinute};
     const engine::DateTime last = std::exchange(_lastTick, _state.TickTime);
     if (_lastTick - last >= kAbsence) _announcements.OnReturn();
 }
@@ -99,29 +98,20 @@ bool GameSequenceService::IsHeldByTutorial() const {
     return _tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed;
 }
 
-bool GameSequenceService::MayPlayAuto() const {
-    const GameAction* next = _autoQueue.Next();
-    return next && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
-           _rewardsPopups.IsQueueEmpty() && LetsIn(*next);
+bool GameSequenceService::MayPlayAuto() {
+    const bool isFree = !_autoQueue.IsEmpty() && !_autoQueue.IsPlaying() && !IsHeldByTutorial() &&
+                        !_additionalQueue.IsPlaying() && !IsPlayerElsewhere() && _rewardsPopups.IsQueueEmpty() &&
+                        _arrivals.SecondsUntilSeen() == 0;
+    if (!isFree) _waitsSince = engine::FrameLoop::Current().Clock().Time;
+    return isFree && !_state.IsDragging();
 }
 
-void GameSequenceService::CountWaiting() {
-    const double now = engine::FrameLoop::Current().Clock().Time;
-    if (_windows.OpenWindows() > 0) _lastWindow = now;
-    const bool isHeldByPlay = _autoQueue.Next() && !_autoQueue.CurrentAction() && _windows.OpenWindows() == 0 &&
-                              !IsHeldByTutorial() && !_tutorial.IsAnswering();
-    if (!isHeldByPlay) _waitsSince = now;
-}
+bool GameSequenceService::IsPlayerBusy() const { return IsPlayerElsewhere() || _state.IsDragging(); }
 
-bool GameSequenceService::LetsIn(const GameAction& next) const {
-    // Windows come one after another, until he plays on.
-    if (next.BesideFlights || !_player.HasTouchedSince(_lastWindow)) return _player.Now() > Pace::Touches;
-    return _player.LetsWindowIn(_waitsSince, next.Priority <= Constants::UI::kLevel);
-}
-
-// Some buttons show their window at once, without an input action. A hand may still show what he has asked for.
-bool GameSequenceService::IsPlayerBusy() const {
-    return !IsPlayerLooking() || !_currentInputActions.empty() || _state.IsDragging() || _state.IsInRemovingMode ||
+// Some buttons open their window without an input action, so open windows count, too. So does a hand that answers "Show
+// me".
+bool GameSequenceService::IsPlayerElsewhere() const {
+    return !IsPlayerLooking() || !_currentInputActions.empty() || _state.IsInRemovingMode ||
            _windows.OpenWindows() > 0 || _tutorial.IsAnswering();
 }
 

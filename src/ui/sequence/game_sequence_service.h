@@ -19,14 +19,12 @@ class IRewardsPopupHelper;
 class ITutorialService;
 class PlayerPace;
 class UILayerService;
-class UISplineManager;
 
 class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
-                        const GameState& state, const UILayerService& windows, const UISplineManager& flights,
-                        const Arrivals& arrivals, const PlayerPace& player, engine::Lazy<ILoadingScreen> travel,
-                        IEventRouter& events);
+                        const GameState& state, const UILayerService& windows, const Arrivals& arrivals,
+                        const PlayerPace& player, engine::Lazy<ILoadingScreen> travel, IEventRouter& events);
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -41,23 +39,21 @@ public:
     void Clear() override;
 
 private:
-    // Nobody sees a window that opens below the travel screen.
+    // False below the travel screen, where nobody would see a window.
     bool IsPlayerLooking() const;
     void NoticeReturn();
     void PlayNextInput();
-    // A main tutorial lets the auto queue drain once.
+    // A main tutorial holds the auto queue, but only after that was empty once.
     bool IsHeldByTutorial() const;
-    bool MayPlayAuto() const;
-    // Since when only his play holds back what comes by itself.
-    void CountWaiting();
-    bool LetsIn(const GameAction& next) const;
+    // Whether an action is waiting, and only the player's moves may hold it back.
+    bool MayPlayAuto();
+    bool IsPlayerElsewhere() const;
 
     IApplicationState& _application;
     ITutorialService& _tutorial;
     IRewardsPopupHelper& _rewardsPopups;
     const GameState& _state;
     const UILayerService& _windows;
-    const UISplineManager& _flights;
     const Arrivals& _arrivals;
     const PlayerPace& _player;
     engine::Lazy<ILoadingScreen> _travel;
@@ -69,8 +65,7 @@ private:
     game::Announcements _announcements;
     int _openWindows = 0;  // at the last tick
     engine::DateTime _lastTick;
-    double _lastWindow = 0;
-    double _waitsSince = 0;
+    double _waitsSince = 0;  // since when the next action waits for a pause
     DisposableCollection _subscriptions;
 };
 

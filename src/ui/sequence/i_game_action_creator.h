@@ -13,7 +13,7 @@ namespace game {
 class Area;
 class GameEntityView;
 
-// Makes actions without scheduling them. Those that take no priority are meant for a GameSequence.
+// Makes actions without scheduling them. Those without a priority are meant for a GameSequence.
 class IGameActionCreator {
 public:
     virtual ~IGameActionCreator() = default;

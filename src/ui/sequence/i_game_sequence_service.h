@@ -8,7 +8,7 @@ namespace game {
 
 class Announcements;
 
-// Decides when what the game wants to show is shown. Most callers go through UIService.
+// Decides when the game's windows, dialogues and camera flights are shown. Most callers use UIService instead.
 class IGameSequenceService {
 public:
     virtual ~IGameSequenceService() = default;
@@ -18,19 +18,19 @@ public:
     virtual const game::Announcements& Announcements() const = 0;
     // In the order in which they started.
     virtual std::span<const GameActionPtr> CurrentInputActions() const = 0;
-    // Pending in the additional or the auto queue.
+    // Whether the window is waiting in the additional or the auto queue.
     virtual bool ContainsWindow(const WindowType& windowType) const = 0;
 
-    // He drags something, a window is open, or he is on his way to another map.
+    // Whether the player is dragging something, has a window open, or is travelling to another map.
     virtual bool IsPlayerBusy() const = 0;
 
-    // Queues it by its priority; the next tick decides.
+    // Puts it into the queue of its priority. It starts in the next tick at the earliest.
     virtual void Schedule(GameActionPtr action) = 0;
     // One tick.
     virtual void Update() = 0;
-    // Lets pending auto actions of these priorities past the tutorial.
+    // Pending auto actions of these priorities no longer wait for the tutorial.
     virtual void PushToAdditionalQueue(std::span<const int> priorities) = 0;
-    // At a travel: drops what is pending, unless it has a subject to wait for. What runs, runs on.
+    // At a travel: removes the pending actions that have no subject. Running actions go on.
     virtual void Clear() = 0;
 };
 

@@ -39,7 +39,7 @@ void News::TellOfTheRest() {
     const std::vector<NewsItem> untold = _section.Data->Untold;
     for (const NewsItem& item : untold) {
         if (item.LevelId != _mapLevel.Data->LevelId) continue;
-        // What has gone with its config must not keep the game from starting.
+        // If a config no longer exists, its news fail. That must not keep the game from starting.
         engine::Guarded(item.Id, [&] { Tell(item.Kind, item.Id); });
     }
 }
@@ -64,7 +64,7 @@ void News::ShowsPrize(GameAction& step, NewsKind kind, const std::string& id) co
     step.Subject = WhileUntold(kind, id);
     step.OnSeen = [this, kind, id] {
         NewsItem* item = _section.Data->Find(kind, id);
-        if (!item) return;  // an island has begun anew since
+        if (!item) return;  // the island has been reset since
         item->IsPrizeSeen = true;
         _state.IsDirty = true;
     };

@@ -19,14 +19,14 @@ class GameState;
 class MapLevelDataProvider;
 class UIService;
 
-// Tells the player what he has won. The save remembers it until he has seen it, and each arrival on its map asks for
-// its windows again: whoever leaves before their turn came, or is killed, misses nothing.
+// Shows the player what he has won. It is saved until he has seen it, and its windows are queued again whenever he
+// arrives on its map. So he misses nothing if he leaves too early or the game is killed.
 //
 //     _news.TellBy(NewsKind::House, [this](const std::string& id) { return ShowBuilt(id); });   // once
 //     _news.Tell(NewsKind::House, house.Id());                                                  // where it is paid
 class News {
 public:
-    // Queues the windows and gives their action; null when there is nothing to show any more.
+    // Queues the windows and returns their action; null if there is nothing to show any more.
     using Teller = std::function<GameActionPtr(const std::string& id)>;
 
     News(NewsDataProvider& section, MapLevelDataProvider& mapLevel, GameState& state, UIService& ui)
@@ -35,18 +35,18 @@ public:
     void TellBy(NewsKind kind, Teller teller) { _tellers[kind] = std::move(teller); }
     void Tell(NewsKind kind, const std::string& id) { Tell(kind, id, _tellers.at(kind)); }
     void Tell(NewsKind kind, const std::string& id, const Teller& teller);
-    // A prize that no record tells: kept before it is told of, and asked for by the teller.
+    // For prizes that no config record contains: call KeepPrize before Tell, and PrizeOf in the teller.
     void KeepPrize(NewsKind kind, const std::string& id, const RewardEntries& prize);
     const RewardEntries& PrizeOf(NewsKind kind, const std::string& id) const;
-    // What this map still has to tell, but for what waits for its turn already.
+    // Queues all unseen news of this map that isn't queued yet.
     void TellOfTheRest();
-    // What he can't hear any more where he won it, as he has no way back there.
+    // Moves news to this map if the player can't go back to the map where he won it.
     void TellHere(std::string_view levelId, engine::FunctionRef<bool(const NewsItem&)> isWorthIt);
 
-    // For a teller with words to say behind the prize. Whoever has seen that hears them alone.
+    // For a teller with a dialogue after the prize. If the player has seen the prize, only the dialogue is shown.
     bool IsPrizeSeen(NewsKind kind, const std::string& id) const;
     void ShowsPrize(GameAction& step, NewsKind kind, const std::string& id) const;
-    // Where there are several, and windows among them, he goes on behind those that he has heard.
+    // If there are several dialogues or windows, it goes on after those that he has seen.
     void SaysWords(GameSequence& words, NewsKind kind, const std::string& id) const;
 
 private:
@@ -57,7 +57,7 @@ private:
     GameState& _state;
     const UIService& _ui;
     std::map<NewsKind, Teller> _tellers;
-    std::map<std::pair<NewsKind, std::string>, std::weak_ptr<GameAction>> _waiting;  // the last step of each
+    std::map<std::pair<NewsKind, std::string>, std::weak_ptr<GameAction>> _waiting;  // the last action for each item
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@
 #include "framework/events/i_event_router.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/dialogues/opened_panels.h"
+#include "ui/sequence/opened_panels.h"
 
 namespace game {
 
@@ -21,13 +21,12 @@ namespace {
 constexpr double kBetweenTouches = 0.3;
 constexpr double kBetweenMoves = 1.5;
 constexpr double kRest = 2;
-constexpr double kRestOnBoard = 4;   // he may look for the next three
-constexpr double kLongestLook = 10;  // at a panel; then he has left it open
-constexpr float kWorthWaiting = 5;   // until what he has used is ready
+constexpr double kRestOnBoard = 4;   // he may be looking for the next merge
+constexpr double kLongestLook = 10;  // at a panel; after that he isn't reading it any more
+constexpr float kWorthWaiting = 5;   // the longest time that he waits for a source
 
-// Seconds until a shorter pause will do.
+// After waiting for so many seconds, a window accepts any pause, and a lesson a shorter one.
 constexpr double kWindowWaits = 20;
-constexpr double kUrgentWindowWaits = 5;
 constexpr double kLessonWaits = 60;
 
 double Time() { return FrameLoop::Current().Clock().Time; }
@@ -50,12 +49,16 @@ void PlayerPace::OnBoardTouched() {
 }
 
 Pace PlayerPace::Now() const {
+    if (Input::Current().SecondsAtRest() < kBetweenTouches) return Pace::Touches;
+    const double pause = SecondsPaused();
+    if (pause < kBetweenMoves) return Pace::Plays;
+    return pause < (HasTouchedSince(_lastOnBoard) ? kRest : kRestOnBoard) ? Pace::Pauses : Pace::Rests;
+}
+
+double PlayerPace::SecondsPaused() const {
     double rest = Input::Current().SecondsAtRest();
-    if (rest < kBetweenTouches) return Pace::Touches;
-    if (rest < kLongestLook && HasPanelOpen()) return Pace::Plays;
-    if (!HasTouchedSince(_lastUse)) rest = std::min(rest, Time() - _isReadyAt);
-    if (rest < kBetweenMoves) return Pace::Plays;
-    return rest < (HasTouchedSince(_lastOnBoard) ? kRest : kRestOnBoard) ? Pace::Pauses : Pace::Rests;
+    if (HasPanelOpen() && rest < kLongestLook) rest *= kBetweenMoves / kLongestLook;
+    return HasTouchedSince(_lastUse) ? rest : std::min(rest, Time() - _isReadyAt);
 }
 
 bool PlayerPace::HasTouchedSince(double time) const {
@@ -65,10 +68,9 @@ bool PlayerPace::HasTouchedSince(double time) const {
 
 bool PlayerPace::HasPanelOpen() const { return !_panels.IsEmpty(); }
 
-bool PlayerPace::LetsWindowIn(double waitsSince, bool isUrgent) const {
-    const double waited = Time() - waitsSince, patience = isUrgent ? kUrgentWindowWaits : kWindowWaits;
-    if (waited > 2 * patience) return Input::Current().SecondsAtRest() > 0;
-    return Now() >= (waited > patience ? Pace::Plays : Pace::Pauses);
+bool PlayerPace::LetsWindowIn(double waitsSince) const {
+    const double patience = 1 - (Time() - waitsSince) / kWindowWaits;
+    return SecondsPaused() > kBetweenMoves * std::max(patience, 0.0);
 }
 
 bool PlayerPace::LetsLessonIn(double waitsSince) const {

@@ -11,35 +11,39 @@ class IClickLimiter;
 class IEventRouter;
 class OpenedPanels;
 
-// What the player does, as far as his fingers tell: each is a longer pause than the one before.
+// What the player is doing, judged by his touches. Each value means a longer pause than the one before.
 enum class Pace {
-    Touches,  // or goes on at once, from swipe to swipe or tap to tap
-    Plays,    // is between two moves, reads a panel that he has opened, or waits for what he has used there
-    Pauses,   // what comes by itself may come
+    Touches,  // a finger is down, or was a moment ago
+    Plays,    // between two moves, or reading a panel that he has opened, or waiting for a source that he has used
+    Pauses,   // windows may open by themselves
     Rests,    // a lesson may begin
 };
 
-// The one place that knows whether he is at rest.
+// Decides whether the player pauses. Whoever must wait for that asks here.
 class PlayerPace {
 public:
     PlayerPace(IEventRouter& events, const OpenedPanels& panels, engine::Lazy<IClickLimiter> limits);
 
-    // A finger is on the board, where a move may follow.
+    // Call this while a finger is on the board.
     void OnBoardTouched();
 
     Pace Now() const;
-    bool HasTouchedSince(double time) const;
-    // However long ago he has opened it.
+    // Also if he has opened it long ago.
     bool HasPanelOpen() const;
 
-    // For what has waited for its pause since then. Whoever never pauses gets it all the same.
-    bool LetsWindowIn(double waitsSince, bool isUrgent) const;
+    // For a window that has waited for a pause since then. The longer it has waited, the shorter a pause is enough, so
+    // it also opens for a player who never pauses.
+    bool LetsWindowIn(double waitsSince) const;
+    // A lesson always needs a real pause: a player who never pauses gets none.
     bool LetsLessonIn(double waitsSince) const;
-    // Once it has begun: his last touch is over, so that the view may follow it.
+    // For a lesson that has begun and wants to move the view: the player's last touch is over.
     bool LetsLessonGoOn() const;
 
 private:
-    // By a lesson: whoever touches it then doesn't play.
+    // While he reads a panel, time counts for less, and while he waits for a source that he has used, not at all.
+    double SecondsPaused() const;
+    bool HasTouchedSince(double time) const;
+    // A lesson has locked it, so touches there aren't moves.
     bool IsBoardLocked() const;
 
     const OpenedPanels& _panels;

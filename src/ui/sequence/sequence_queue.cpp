@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/loop/frame_loop.h"
 #include "ui/sequence/announcements.h"
 
 namespace game {
@@ -57,21 +56,10 @@ void SequenceQueue::LeaveMap() {
     _pending.Clear();
 }
 
-void SequenceQueue::LetArrive(float seconds) {
-    if (IsEmpty() || seconds <= 0) return;
-    GameAction& next = *_pending.Nodes().front().Item;
-    if (next.BesideFlights) return;
-    constexpr double kPatience = 2;  // a busy player always has something in the air
-    const double now = engine::FrameLoop::Current().Clock().Time;
-    if (next.HeldSince == 0) next.HeldSince = now;
-    if (now < next.HeldSince + kPatience) next.NotBefore = now + seconds;
-}
-
 void SequenceQueue::PlayNext() {
     if (_current) return;
     TakeBack();
     while (!IsEmpty()) {
-        if (IsHeld()) return;
         GameActionPtr next = _pending.Dequeue();
         Presence subject = LookAt(next->Subject);
         if (subject == Presence::Elsewhere) _elsewhere.push_back(std::move(next));
@@ -79,15 +67,6 @@ void SequenceQueue::PlayNext() {
         _current = std::move(next);
         return StartAction(_current);
     }
-}
-
-// What one celebration lets the player see, no other window covers either, whichever comes first.
-bool SequenceQueue::IsHeld() const {
-    if (IsEmpty() || _pending.Nodes().front().Item->BesideFlights) return false;
-    auto holds = [now = engine::FrameLoop::Current().Clock().Time](const auto& node) {
-        return node.Item->NotBefore > now;
-    };
-    return std::ranges::any_of(_pending.Nodes(), holds);
 }
 
 void SequenceQueue::TakeBack() {

@@ -11,17 +11,14 @@ namespace game {
 class Announcements;
 class UiWindowBase;
 
-// Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
-// what is about another map, or was cut short by a travel, steps aside until the player is back there.
+// Plays one action at a time, the smallest priority first. An action whose subject is gone is dropped when its turn
+// comes. If its subject is on another map, or a travel has ended it too early, it waits until the player is back there.
 class SequenceQueue {
 public:
-    // Nothing is pending; neither the current action nor what has stepped aside counts.
+    // Nothing is pending. The current action and those for other maps don't count.
     bool IsEmpty() const { return _pending.IsEmpty(); }
-    // Also while the next one holds the queue for a moment, so that something else is seen first.
-    bool IsPlaying() const { return _current || IsHeld(); }
+    bool IsPlaying() const { return _current != nullptr; }
     const GameActionPtr& CurrentAction() const { return _current; }
-    // Null when nothing is pending.
-    const GameAction* Next() const { return IsEmpty() ? nullptr : _pending.Nodes().front().Item.get(); }
     // Among the pending actions.
     bool ContainsWindow(const WindowType& windowType) const;
 
@@ -30,17 +27,14 @@ public:
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
     void GiveAnnouncementsTo(Announcements& announcements);
     void PassOver(const UiWindowBase& closed);
-    // At a travel: what has no subject is dropped, for nobody knows where it belongs.
+    // At a travel: drops actions without a subject, because nothing tells which map they belong to.
     void LeaveMap();
 
     void TickCurrent();
-    // What will still fly for so long arrives before the next one covers it, unless ever more takes off.
-    void LetArrive(float seconds);
-    // Does nothing while one plays.
+    // Does nothing while an action is running.
     void PlayNext();
 
 private:
-    bool IsHeld() const;
     void TakeBack();
 
     engine::PriorityQueue<GameActionPtr> _pending;

@@ -9,11 +9,11 @@ namespace game {
 class GameAction;
 class UIService;
 
-// The sparks of something achieved.
+// Plays sparks on something that the player has achieved.
 void Shine(const GameEntity& achieved);
 
-// The view goes to what the player has achieved, and it shines for so long, before any window covers it: be it its own,
-// or that of the quest or the level that it brings.
+// Moves the view to something that the player has achieved, and lets it shine for so many seconds. This comes before
+// all windows, also those of a quest or a level that it has finished.
 std::shared_ptr<GameAction> ShowOnBoard(UIService& ui, const EntityPtr& achieved, float seconds);
 
 }  // namespace game

@@ -7,10 +7,10 @@ namespace game {
 
 class IGameSequenceService;
 
-// Queues windows and chains of steps. The callback fills the window when its turn has come:
+// Queues windows and sequences of steps. The callback fills the window when its turn comes:
 //
 //     _ui.ShowWindow<LevelUpWindow>([level](LevelUpWindow& window) { window.Init(level); }, 100);
-//     _ui.ShowWindow<SaleWindow>(fill, 400)->Subject = _sale.Subject();  // doesn't come once the sale is over
+//     _ui.ShowWindow<SaleWindow>(fill, 400)->Subject = _sale.Subject();  // doesn't open if the sale is over by then
 //     _ui.CreateSequence(300).MoveCameraTo(house).ShowWindow<HouseWindow>({}).BuildAndSchedule();
 class UIService {
 public:
@@ -21,7 +21,7 @@ public:
             Create(priority);
         }
 
-        // Begins another sequence.
+        // Starts another sequence.
         SequenceBuilder& Create(int priority);
         template <class T>
         SequenceBuilder& ShowWindow(std::function<void(T&)> onOpen) {
@@ -35,7 +35,7 @@ public:
         SequenceBuilder& PlayEffect(std::function<void()> effect, float duration);
         SequenceBuilder& ExecuteActionWithDelay(std::function<void()> callback, float delay);
 
-        // Of the step before: when that is gone by its turn, it is passed over.
+        // Sets the subject of the last step. If it is gone when the step's turn comes, the step is skipped.
         SequenceBuilder& About(Subject subject);
 
         std::shared_ptr<GameSequence> Build() const { return _sequence; }
@@ -52,7 +52,7 @@ public:
     UIService(IGameActionCreator& creator, IGameSequenceService& sequencer, const PlayerDataProvider& player)
         : _creator(creator), _sequencer(sequencer), _player(player) {}
 
-    // Both give the action, which is scheduled already.
+    // Both schedule the action and return it.
     template <class T>
     GameActionPtr ShowWindow(std::function<void(T&)> onOpen = {}, int priority = kInputPriority) {
         return ShowWindow(WindowType::Of<T>(), std::make_unique<CompleteAction<T>>(std::move(onOpen)), priority);
@@ -60,7 +60,7 @@ public:
     GameActionPtr ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority);
 
     SequenceBuilder CreateSequence(int priority) { return {_creator, _sequencer, priority}; }
-    // For what is about the map that the player is on.
+    // The subject for everything that belongs to the current map.
     Subject ThisMap() const { return game::ThisMap(_player); }
     // Whether the auto queue is showing a live-ops window of exactly this class.
     bool IsLiveOpsWindowOpened(WindowType windowType) const;

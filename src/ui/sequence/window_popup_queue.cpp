@@ -23,7 +23,7 @@ Task<> WindowPopupQueue::OpenNextWindow() {
     if (_popupsList.IsEmpty() || !_appEntry.IsInGame() || CurrentPopupWindow) co_return;
     WindowOpenRequest request = _popupsList.Dequeue();
     Ref<UiWindowBase> window = co_await _uiWindowsService.ShowInstanceAsync(request.WindowType);
-    // Before the window is filled: that may close it, or fail.
+    // Must come before the window is filled, which may close it or fail.
     if (!request.AutoRelease) {
         window->OnClose.Add(*this, [this](UiWindowBase& closed) { OnWindowClosed(closed); });
         CurrentPopupWindow = window;

@@ -18,19 +18,19 @@ struct WindowOpenRequest {
     bool AutoRelease = false;  // the queue doesn't wait for the window to close
 };
 
-// Shows its owner's windows one at a time, the smallest priority first, and none before the player is in the game.
+// Shows its owner's windows one at a time, the smallest priority first, but none before the player is in the game.
 class WindowPopupQueue : public engine::Tracked {
 public:
     WindowPopupQueue(UIWindowsService& uiWindowsService, ApplicationEntry& appEntry);
 
     engine::Ref<UiWindowBase> CurrentPopupWindow;
-    // Without it the owner calls OpenNextWindow.
+    // If false, the owner must call OpenNextWindow.
     bool AutoOpenNextWindow = false;
     engine::Event<UiWindowBase&> WindowClosed;
 
     const engine::PriorityQueue<WindowOpenRequest>& PopupsList() const { return _popupsList; }
 
-    // The tasks don't wait for the window's turn, nor for its closing.
+    // The returned tasks don't wait until the window opens or closes.
     engine::Task<> OpenWindow(WindowType type, std::function<void(UiWindowBase&)> onOpen, int priority = 0,
                               bool autoRelease = false);
     template <class T>

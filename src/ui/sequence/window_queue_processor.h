@@ -6,11 +6,12 @@
 
 namespace game {
 
-// Lets the tutorial hold the sequencer back for a while. It stands on the HUD; the window system counts it down.
+// Lets the tutorial stop the sequencer for a while. It is a component of the HUD; the window system counts the delay
+// down.
 class WindowQueueProcessor : public engine::Component {
 public:
     float Delay = 0;        // seconds; the sequencer isn't ticked while it is above 0
-    bool IsLocked = false;  // the tutorial's own mark: the sequencer doesn't ask
+    bool IsLocked = false;  // only for the tutorial; the sequencer doesn't check it
 
     void AddDelay(float seconds) { Delay = std::max(Delay, 0.0f) + seconds; }
     void ResetDelay() { Delay = 0; }

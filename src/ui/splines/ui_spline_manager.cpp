@@ -83,12 +83,6 @@ bool UISplineManager::IsRunning(const std::shared_ptr<SplineHandler>& flight) co
     return std::ranges::count(_handlers, flight) > 0;
 }
 
-float UISplineManager::SecondsLeft() const {
-    float seconds = 0;
-    for (const auto& flight : _handlers) seconds = std::max(seconds, flight->LongestTimeLeft());
-    return seconds;
-}
-
 void UISplineManager::OnUpdate() {
     float seconds = FrameLoop::Current().Clock().Delta;
     // When an object arrives, flights may be added or removed.

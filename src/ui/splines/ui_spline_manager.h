@@ -18,8 +18,6 @@ public:
     // The flight's objects stay where they are.
     void RemoveHandler(std::shared_ptr<SplineHandler> handler);
     const std::vector<std::shared_ptr<SplineHandler>>& Handlers() const { return _handlers; }
-    // How long it takes until all objects have arrived.
-    float SecondsLeft() const;
 
     void OnUpdate() override;
 

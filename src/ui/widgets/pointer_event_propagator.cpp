@@ -75,10 +75,10 @@ Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, 
     return _raycastResults[1].Target.Get();
 }
 
-// Whether it takes the press depends on what lies below.
-bool PointerEventPropagator::TakesPress(const PointerEvent& event, Object& owner) {
-    Object* below = Pointers::HandlerOf<IPointerClickHandler>(FindTarget(event.Position, false, "TakesPress"));
-    return below ? Pointers::IsTaken(*below, event) : IPointerClickHandler::TakesPress(event, owner);
+// A press here counts for what lies below.
+Object* PointerEventPropagator::TakerOf(const PointerEvent& press, Object& owner) {
+    Object* below = Pointers::HandlerOf<IPointerClickHandler>(FindTarget(press.Position, false, "TakerOf"));
+    return below ? Pointers::TakerOf(*below, press) : IPointerClickHandler::TakerOf(press, owner);
 }
 
 void PointerEventPropagator::OnPointerClick(const PointerEvent& event) {

@@ -29,7 +29,7 @@ public:
     // Decides which objects get their events. Without a function, all do.
     void SetPassFunction(std::function<bool(engine::Object&)> shouldPass) { _shouldPassFunc = std::move(shouldPass); }
 
-    bool TakesPress(const engine::PointerEvent& event, engine::Object& owner) override;
+    engine::Object* TakerOf(const engine::PointerEvent& press, engine::Object& owner) override;
     void OnPointerClick(const engine::PointerEvent& event) override;
     void OnBeginDrag(const engine::PointerEvent& event) override;
     void OnDrag(const engine::PointerEvent& event) override;

@@ -27,10 +27,10 @@ public:
     }
 
     // If it is part of a control, that control takes the tap.
-    bool TakesPress(const PointerEvent& event, Object& owner) override {
-        if (HasControl()) return false;
+    Object* TakerOf(const PointerEvent& press, Object& owner) override {
+        if (HasControl()) return nullptr;
         Object* around = Around();
-        return around ? Pointers::IsTaken(*around, event) : IPointerClickHandler::TakesPress(event, owner);
+        return around ? Pointers::TakerOf(*around, press) : IPointerClickHandler::TakerOf(press, owner);
     }
     void OnPointerClick(const PointerEvent& event) override {
         if (HasControl()) return;

@@ -36,7 +36,7 @@ TEST(Log, AnExceptionTellsWhereItWasThrownHoweverFarItHasCome) {
     EXPECT_EQ(StackTraceOf(std::make_exception_ptr(std::invalid_argument("never thrown"))), "");
 }
 
-TEST(LogDeathTest, ACrashTellsWhereToo) { EXPECT_DEATH(BurnTheToast(nullptr), "BurnTheToast.* log_test.cpp:"); }
+TEST(LogDeathTest, ACrashTellsWhereToo) { EXPECT_DEATH(BurnTheToast(nullptr), "BurnTheToast.*log_test.cpp:"); }
 
 TEST(Log, APlayersTerminalHasOnlyWhatWentWrong) {
     SetLeastKindOnConsole(LogKind::Error);

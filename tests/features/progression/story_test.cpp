@@ -97,7 +97,7 @@ TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
         {10, {"q_03_green", "q_03_bakery", "q_04_bruno", "q_07_meadow", "q_09_minna", "q_09_dairy"}},
         {12, {"q_12_field", "q_14_purl", "q_14_weaver"}},
         {17, {"q_17_yard", "char_otto", "q_19_workshop"}},
-        {22, {"spring_great_1"}}};
+        {21, {"spring_great_1"}}};
     for (int level = 10; level <= 25; ++level) {
         ReachLevel(level);
         completeWhatCanBeRepeated();
@@ -133,6 +133,14 @@ TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
             Complete(open.front());
         }
     }
+}
+
+// A quest that counts days leaves nothing to do today.
+TEST_F(Story, AnErrandFillsTheTimeUntilTomorrow) {
+    Load(StoryRecords({{"days", "PlayForDays", R"("TargetCount": 3)"}}));
+    while (QuestPtr quest = OpenInStory([](const Quest& other) { return other.Config->Id != "days"; })) Complete(quest);
+    EXPECT_EQ(std::ranges::count_if(Quests().ProgressQuests(), [](const QuestPtr& quest) { return IsErrand(*quest); }),
+              1);
 }
 
 // The energy can only be spent on land that can't be opened yet.

@@ -212,8 +212,8 @@ TEST_F(Ways, TheHandTakesAnEndOfARow) {
         for (const Vector2Int view : {Vector2Int{5, 5}, last}) {
             Player.LookAt(view);
             const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
-            ASSERT_TRUE(lead.Entity);
-            EXPECT_NE(lead.Entity->Position(), Vector2Int(5, 5));
+            ASSERT_TRUE(lead.Entity());
+            EXPECT_NE(lead.Entity()->Position(), Vector2Int(5, 5));
         }
     }
 }
@@ -226,7 +226,7 @@ TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
     for (int drags = 0; drags < 2; ++drags) {
         const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
         ASSERT_TRUE(lead.DropCell);
-        Player.DragCell(lead.Entity->Position(), *lead.DropCell);
+        Player.DragCell(lead.Entity()->Position(), *lead.DropCell);
         Game.Wait(1);
     }
     EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
@@ -326,7 +326,7 @@ TEST_F(Ways, TheSecondHandPointsAtTheNextOfTwo) {
     auto show = [this] {
         const QuestLead lead = Get<WayFinder>().ToSupplies();
         Get<TargetGate>().Remember(lead);
-        return lead.Entity;
+        return lead.Entity();
     };
     const EntityPtr first = show(), second = show();
     EXPECT_NE(first, second);
@@ -343,7 +343,7 @@ TEST_F(Ways, LeadToTheBeaverWhoIsThroughSoonest) {
     QuestConfig config;
     QuestPtr quest = FindQuestKind("UseSuperWorkerQuest")->Create(Get<QuestContext>());
     quest->Config = &config;
-    EXPECT_EQ(quest->Lead().Entity, tired);
+    EXPECT_EQ(quest->Lead().Entity(), tired);
 }
 
 // The player is told about the foxes where the hand points at their work, whatever the quest is.

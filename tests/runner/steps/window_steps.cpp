@@ -14,6 +14,7 @@ namespace {
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector<std::string>& wanted,
                                            bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
+    constexpr float kPause = 1.6f;  // after a move, so that waiting windows may open
     // Some help windows must be read to their end. The last two of these buttons are among the player's moves.
     constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
     const std::span ways = std::span(kWays).first(makesMoves ? 2 : 4);
@@ -21,7 +22,7 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector
     bool isReading = false;  // the same help or dialogue, page by page
     int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
-        scenario.Run.Wait(1);
+        scenario.Run.Wait(idle > 0 ? kPause : 1);
         if (std::ranges::any_of(wanted, [&](const std::string& each) { return scenario.Hands.Sees(each); }))
             return closed;
         // Ignores the buttons of a window below.

@@ -7,8 +7,9 @@
 #include "engine/strings/format.h"
 #include "map/i_entity_map.h"
 #include "runner/scenario.h"
+#include "runner/touches/outcome.h"
 #include "runner/touches/sights.h"
-#include "save/config/entities/game_entity_config.h"
+#include "save/config/entities/item_configs.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
@@ -21,10 +22,12 @@ namespace {
 using Try = std::function<bool(const Case& next)>;
 
 // Seconds from press to press.
-constexpr Range kInTime{0.25f, 1.2f}, kAtOnce{0.25f, 0.5f}, kAgain{0.6f, 1.2f}, kDoubled{0.15f, 0.45f};
+constexpr Range kInTime{0.25f, 1.2f}, kAtOnce{0.25f, 0.5f}, kAgain{0.5f, 1.2f}, kDoubled{0.15f, 0.45f};
 constexpr Range kAfterReading{1, 2};
 
 Gesture SecondHalf(const Target& place) { return {.On = place, .Pause = kDoubled, .IsSecondHalf = true}; }
+
+bool IsCollectable(const GameEntity& thing) { return dynamic_cast<const CollectableConfig*>(thing.Config); }
 
 // ---- things, their signs and their panels
 
@@ -50,7 +53,7 @@ void PressMainButtons(Scenario& scenario, const Try& attempt, Range pause) {
 void PressInTime(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kInTime); }
 void PressAtOnce(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kAtOnce); }
 
-// He taps a thing, and then another that lies near it.
+// He taps a thing, and then another one near it.
 void TapNeighbours(Scenario& scenario, const Try& attempt, Range pause,
                    const std::function<bool(const Panel& panel, Vector2 neighbour)>& fits) {
     ForEachPanel(scenario, [&](const GameEntity& thing, const Target& place, const Panel& panel) {
@@ -77,20 +80,32 @@ void TapBelowPanel(Scenario& scenario, const Try& attempt) {
                   [](const Panel& panel, Vector2 neighbour) { return panel.Button.Contains(neighbour); });
 }
 
+// Takes things far from the screen's edges, where their panels have room.
 void CollectFive(Scenario& scenario, const Try& attempt) {
-    Gestures gestures;
-    std::string names;
-    for (const EntityPtr& thing : UsableThings(scenario)) {
-        if (gestures.size() == 10) break;
-        const auto place = gestures.empty() ? Reach(scenario, *thing) : FindInView(scenario, *thing);
-        const auto panel = place ? PanelOf(scenario, *place) : std::nullopt;
-        if (!panel || !panel->Words.starts_with("Collect")) continue;
-        gestures.push_back({*place});
-        gestures.push_back({AreaTarget(panel->Button)});
-        names += (names.empty() ? "" : ", ") + NameOf(*thing);
+    constexpr size_t kThings = 5;
+    static constexpr Rect kMiddle{0.15f, 0.25f, 0.7f, 0.45f};
+    auto isWellInScreen = [](const GameEntity& thing) {
+        return kMiddle.Contains(Camera::Main()->WorldToViewport(thing.View->Owner().Position()));
+    };
+    for (const EntityPtr& first : KindsOfThings(scenario)) {
+        if (!IsCollectable(*first) || !Reach(scenario, *first)) continue;
+        Entities things;
+        for (const EntityPtr& thing : UsableThings(scenario)) {
+            if (IsCollectable(*thing) && isWellInScreen(*thing) && FindInView(scenario, *thing))
+                things.push_back(thing);
+        }
+        if (things.size() < kThings) continue;
+        Case five{.Times = 2};
+        for (const EntityPtr& thing : things) {
+            const Target place = *FindInView(scenario, *thing);
+            const auto panel = PanelOf(scenario, place);
+            if (!panel || five.Wants.size() == kThings) continue;
+            five.Does.insert(five.Does.end(), {{place}, {AreaTarget(panel->Button)}});
+            five.Wants.push_back(PlaceIn(*thing));
+            five.Name += (five.Name.empty() ? "" : ", ") + NameOf(*thing);
+        }
+        return void(attempt(five));
     }
-    if (gestures.size() < 6) return;
-    for (int time = 0; time < 4; ++time) attempt({names, gestures});
 }
 
 // ---- drags
@@ -177,9 +192,8 @@ void CloseAndTap(Scenario& scenario, const Try& attempt) {
     }
 }
 
-// The cases differ in what he does after he has paid once.
+// He buys something, and then makes the touch `next`. `means` is how many he wants to have.
 void Buy(Scenario& scenario, const Try& attempt, const std::function<Gesture(const Target& pay)>& next, int means) {
-    constexpr int kTimes = 4;
     if (!scenario.Hands.Sees("ShopButton")) return;
     const Gesture shop{AreaTarget(scenario.Hands.FindArea("ShopButton"))};
     const auto tools = FindAfter(scenario, {shop}, "shop_market");
@@ -187,14 +201,11 @@ void Buy(Scenario& scenario, const Try& attempt, const std::function<Gesture(con
         const Gestures way = tools ? Gestures{shop, {*tools, kAfterReading}} : Gestures();
         const auto pay = tools ? FindAfter(scenario, way, ware) : std::nullopt;
         if (!pay) continue;
-        Case each{ware, way};
+        Case each{.Name = ware, .Does = way, .Means = way, .Times = 4};
         each.Does.push_back({*pay, kAfterReading});
         each.Does.push_back(next(*pay));
-        each.Means = way;
         each.Means.insert(each.Means.end(), static_cast<size_t>(means), {*pay});
-        for (int time = 0; time < kTimes; ++time) {
-            if (!attempt(each)) return;
-        }
+        if (!attempt(each)) return;
     }
 }
 
@@ -250,7 +261,7 @@ const std::vector<Intentions>& AllIntentions() {
           {"move the view from the ground", MoveViewFromGround},
           {"move the view from a thing", MoveViewFromThings},
           {"close a window, tap at once", CloseAndTap},
-          {"five times Collect", CollectFive},
+          {"Collect five in a row", CollectFive},
           {"buy twice on purpose", BuyTwice}}},
         {"double taps, together",
          {{"double tap on a price", DoubleTapPrices},
@@ -258,7 +269,7 @@ const std::vector<Intentions>& AllIntentions() {
           {"double tap on a thing", DoubleTapThings},
           {"double tap on a sign", DoubleTapSigns},
           {"double tap on a panel's button", DoubleTapButtons}}},
-        // A hasty tap for a neighbour: here it is right that nothing happens, and wrong that something else does.
+        // A hasty tap on a neighbour that the new panel covers at that moment. Here it is right that nothing happens.
         {"", {{"a thing that a new panel covers", TapBelowPanel}}},
     };
     return kAll;

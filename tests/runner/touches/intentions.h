@@ -9,22 +9,25 @@
 
 class Scenario;
 
-// Something that a player does to a thing at hand.
+// One thing that a player does: these taps on this button, this drag of this item.
 struct Case {
     std::string Name;
     Gestures Does;
-    // What has the effect that he wants, when it is done calmly. Without any it is what he does.
+    // A calm finger does this to get what the player wants. If empty, it does the same as the player.
     Gestures Means = {};
+    // If he wants several things in a row, each of them counts as a try: their names in the outcome.
+    std::vector<std::string> Wants = {};
+    int Times = 1;
 };
 
 struct Intention {
     std::string_view Name;
-    // Hands over cases as long as more are wanted.
+    // Finds cases in the running game and passes them to `attempt`, until that returns false.
     void (*Find)(Scenario& scenario, const std::function<bool(const Case& next)>& attempt);
 };
 struct Intentions {
-    std::string_view Total;  // how the table calls all of them; empty where they don't add up
+    std::string_view Total;  // the name of their total in the table; empty if there is none
     std::vector<Intention> Each;
 };
-// What players mean all the time.
+// What players do all the time: the rows of the table.
 const std::vector<Intentions>& AllIntentions();

@@ -22,18 +22,20 @@ using namespace game;
 
 namespace {
 
-// Things by their ids and numbers. What has come since is left out: much of it is chance.
+std::string KeyOf(std::string_view id, int64_t index) { return Format("{0}#{1}", id, index); }
+
+// Where the things stand. New ones are left out, since many of them come by chance.
 Json PlacesOf(const Json& entities, int newest) {
     Json places = Json::Object();
     for (const Json& thing : entities.AsList()) {
         const int64_t index = thing.At("index").AsInteger();
         if (index > newest) continue;
-        places[Format("{0}#{1}", thing.At("id").AsText(), index)] = Format("{0} {1}", thing.At("x"), thing.At("y"));
+        places[KeyOf(thing.At("id").AsText(), index)] = Format("{0} {1}", thing.At("x"), thing.At("y"));
     }
     return places;
 }
 
-// What he has turned into coins, unless it was worth next to nothing. A coin is there to be collected.
+// The coins that he got for things that he collected. Coins themselves and very cheap things don't count.
 Json WorthOf(const Entities& collected) {
     constexpr int kLittle = 5;  // coins
     Json worth = Json::Object();
@@ -47,6 +49,7 @@ Json WorthOf(const Entities& collected) {
 }
 
 Json PlayAndLook(Scenario& scenario, const Strokes& strokes, float seconds) {
+    scenario.Run.FrameOfWaits = 0.1f;
     const Vector3 view = Camera::Main()->Owner().Position();
     int newest = 0;
     for (const EntityPtr& thing : scenario.Run.Get<GameState>().Entities) newest = std::max(newest, thing->Index);
@@ -58,10 +61,9 @@ Json PlayAndLook(Scenario& scenario, const Strokes& strokes, float seconds) {
             [&collected](const Entities& things) { collected.insert(collected.end(), things.begin(), things.end()); })
         .AddTo(listening);
     Play(scenario.Run, strokes);
-    scenario.Run.FrameOfWaits = 0.1f;
     scenario.Run.Wait(seconds - (strokes.empty() ? 0 : strokes.back().Seconds));
-    scenario.CheckErrors();
     Json state = LastingStateOf(scenario.Run);
+    state["errors"] = Join(scenario.Run.Errors, "; ");
     state["entities"] = PlacesOf(state["entities"], newest);
     state["sold"] = WorthOf(collected);
     state["rewardObjects"] = state["rewardObjects"].AsList().size();
@@ -84,7 +86,7 @@ std::string ValueOf(const Outcome& outcome, const std::string& key) {
     return found == outcome.end() ? "nothing" : found->second;
 }
 
-// The same, or for a number on the way from there to what was meant.
+// Whether it is still as before, or a number that has changed in the right direction, but not enough.
 bool IsShortOf(const std::string& came, const std::string& meant, const std::string& before) {
     const auto a = ParseNumber<double>(before), b = ParseNumber<double>(came), c = ParseNumber<double>(meant);
     return came == before || (a && b && c && std::min(*a, *c) <= *b && *b <= std::max(*a, *c));
@@ -98,6 +100,8 @@ bool IsDear(const std::string& key, const std::string& came, const std::string& 
 }
 
 }  // namespace
+
+std::string PlaceIn(const GameEntity& thing) { return "entities." + KeyOf(thing.Id(), thing.Index); }
 
 OutcomeOf::OutcomeOf(Scenario& scenario, const Strokes& strokes, float seconds)
     : _played(scenario.Run, [&] { return PlayAndLook(scenario, strokes, seconds); }) {}
@@ -119,7 +123,7 @@ std::vector<Difference> Differences(const Outcome& came, const Outcome& meant, c
         if (is == wanted || ValueOf(before[0], key) != ValueOf(before[1], key)) continue;
         const bool isMissing =
             std::ranges::any_of(before, [&](const Outcome& each) { return IsShortOf(is, wanted, ValueOf(each, key)); });
-        differences.push_back({Format("{0} is {1}, not {2}", key, is, wanted), isMissing,
+        differences.push_back({key, Format("{0} is {1}, not {2}", key, is, wanted), isMissing,
                                IsDear(key, is, wanted, ValueOf(before[0], key))});
     }
     return differences;

@@ -8,11 +8,18 @@
 #include "runner/what_if.h"
 
 class Scenario;
+namespace game {
+class GameEntity;
+}
 
-// What some gestures have brought: what he has, where things stand, what is open and where he looks.
+// The state after some touches, by name: what the player has, where things stand, what is open, where the view is.
 using Outcome = std::map<std::string, std::string>;
 
-// Asked aside. Each is seen so many seconds after the last press, since what that has begun runs on.
+// The name under which the outcome has this thing's place. It is missing if the thing is gone.
+std::string PlaceIn(const game::GameEntity& thing);
+
+// Plays the touches in a child process. The outcome is read so many seconds after the last press, so that its effects
+// have had the same time in each.
 class OutcomeOf {
 public:
     OutcomeOf(Scenario& scenario, const Strokes& strokes, float seconds = 3);
@@ -23,11 +30,12 @@ private:
 };
 
 struct Difference {
+    std::string Name;  // in the outcome
     std::string What;
-    bool IsMissing = false;  // it is as it would be if he had done less
-    bool IsDear = false;     // he has paid for it, or sold something
+    bool IsMissing = false;  // as if he had done less, or nothing
+    bool IsDear = false;     // he has paid or sold something
 };
 
-// Between what came and what he meant. `before` is how it is without a touch, now and later on, since what changes by
-// itself tells nothing; and how it is after some of the gestures.
+// Compares what came with what he meant. The first two of `before` are outcomes without these touches, one read later
+// than the other: what differs between them changes by itself and is ignored. The rest are outcomes of fewer touches.
 std::vector<Difference> Differences(const Outcome& came, const Outcome& meant, const std::vector<Outcome>& before);

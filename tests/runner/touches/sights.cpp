@@ -29,12 +29,7 @@ namespace {
 
 // A control, or a cell of the board.
 const void* TakerAt(Scenario& scenario, Vector2 point) {
-    std::vector<RaycastHit> hits;
-    Ui::Current().Raycast(point, hits);
-    if (!hits.empty() && hits.front().Target->Name != "BoardSurface") {
-        const Object* clickable = Pointers::HandlerOf<IPointerClickHandler>(hits.front().Target.Get());
-        return clickable ? clickable : hits.front().Target.Get();
-    }
+    if (const Object* control = ControlAt(point)) return control;
     const auto cell = scenario.Run.Get<SelectionService>().GetCellPositionFromScreen(point, false).Cell;
     return cell ? &scenario.Run.Get<IEntityMap>().GetCell(*cell) : nullptr;
 }
@@ -50,6 +45,14 @@ Rect RectOf(const Json& area) {
 
 Target AreaTarget(Rect area) {
     return {area.Center(), [area](Vector2 point) { return area.Contains(point); }};
+}
+
+const Object* ControlAt(Vector2 point) {
+    std::vector<RaycastHit> hits;
+    Ui::Current().Raycast(point, hits);
+    if (hits.empty() || hits.front().Target->Name == "BoardSurface") return nullptr;
+    const Object* clickable = Pointers::HandlerOf<IPointerClickHandler>(hits.front().Target.Get());
+    return clickable ? clickable : hits.front().Target.Get();
 }
 
 Target TargetAt(Scenario& scenario, Vector2 middle) {

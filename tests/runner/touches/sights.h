@@ -13,17 +13,19 @@ namespace engine {
 class Object;
 }
 
-// What there is to touch on a running game, as a player sees it.
+// Finds things to touch in the running game.
 
 Target AreaTarget(engine::Rect area);
-// Whatever takes a touch at that point.
+// The control that gets a tap at this point; null if the board gets it.
+const engine::Object* ControlAt(engine::Vector2 point);
+// The control or the cell that gets a touch at this point.
 Target TargetAt(Scenario& scenario, engine::Vector2 middle);
-// What stands on the cell, where nothing covers it. The view goes there; it stays where it is for the second.
+// A point where a finger meets the thing; none if something covers it. Reach moves the view there, FindInView doesn't.
 std::optional<Target> Reach(Scenario& scenario, const game::GameEntity& thing);
 std::optional<Target> FindInView(Scenario& scenario, const game::GameEntity& thing);
 std::optional<Target> FreeCellNear(Scenario& scenario, engine::Vector2Int cell);
 
-// All that he could tap or drag; and one of each kind, from all over the map.
+// All things that a player can tap or drag; and one of each kind, in a fixed random order.
 game::Entities UsableThings(Scenario& scenario);
 game::Entities KindsOfThings(Scenario& scenario);
 std::string NameOf(const game::GameEntity& thing);
@@ -34,14 +36,14 @@ struct Sign {
     Target Place;
     const game::GameEntity* Owner = nullptr;
 };
-// Until the visitor has enough and answers false.
+// Calls `visit` for each sign until it returns false.
 void ForEachSign(Scenario& scenario, const std::function<bool(const Sign& sign)>& visit);
 
-// What a tap on a thing opens, when it has come to rest.
+// The panel that a tap on a thing opens, where it comes to rest.
 struct Panel {
     engine::Rect Body, Button;
     std::string Words;  // of its main button
 };
 std::optional<Panel> PanelOf(Scenario& scenario, const Target& thing);
-// Where that piece of a window is when he has made these gestures. None if it doesn't come.
+// Where the object of that name is after these gestures; none if it isn't shown then.
 std::optional<Target> FindAfter(Scenario& scenario, const Gestures& gestures, const std::string& name);

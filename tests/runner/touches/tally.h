@@ -6,12 +6,12 @@
 
 #include "runner/touches/outcome.h"
 
-// A row of the table of touches. tools/touches adds up those of several games.
+// A row of the table that tools/touches adds up over several games.
 struct Tally {
     int Tries = 0;
     int Meant = 0;
-    int Nothing = 0;  // came of it, or less than was meant
-    int Else = 0;
+    int Nothing = 0;     // happened, or less than he meant
+    int Else = 0;        // something that he didn't mean
     int Dear = 0;        // of those
     std::string Faults;  // a line each
 

@@ -27,6 +27,13 @@ constexpr float kSlip = 3;                 // at most, of the longest tap
 constexpr float kCalmPause = 1.5f, kCalmPress = 0.1f, kDrag = 0.4f;
 constexpr int kFramesOfRest = 12, kLeastFramesUp = 5;
 
+// After its first part, a long pause runs in longer frames, which saves time.
+void Pause(GameRun& run, int frames) {
+    constexpr int kFineFrames = 40;
+    run.Frames(std::min(frames, kFineFrames));
+    if (frames > kFineFrames) run.Wait(static_cast<float>(frames - kFineFrames) * GameRun::kFrame);
+}
+
 float PixelsPerMillimetre() { return static_cast<float>(Input::Current().ScreenSize().X) / kScreenWidth; }
 
 int FramesOf(float seconds) { return std::max(1, static_cast<int>(std::lround(seconds / GameRun::kFrame))); }
@@ -38,7 +45,7 @@ void Slide(GameRun& run, Vector2 from, Vector2 to, int frames) {
     }
 }
 
-// He sees over which cell he holds it, and puts that right.
+// While he drags, he sees over which cell the item is, and corrects that.
 Vector2 Corrected(GameRun& run, const Stroke& stroke) {
     const EntityPtr& held = run.Get<GameState>().MovingEntity;
     if (!held || !stroke.Cell) return stroke.To;
@@ -75,14 +82,14 @@ Strokes Thumb::Play(const Gestures& gestures) {
                       .Pause = _dice.Between(gesture.Pause.Least, gesture.Pause.Most),
                       .Seconds = _dice.Between(kPress.Least, kPress.Most),
                       .IsDrag = gesture.To.has_value()};
-        // He sees what he drags.
+        // A drag ends more exactly than a tap, since he sees the item.
         if (gesture.To) stroke.To = Aim(*gesture.To, _sigma / 2), stroke.Cell = gesture.To->Cell;
         strokes.push_back(stroke);
     }
     for (size_t i = 0; i < strokes.size(); ++i) {
         Stroke& tap = strokes[i];
         if (tap.IsDrag) continue;
-        // Who taps again soon presses briefly. The longer it lasts, the farther it slips.
+        // A press is short if the next one comes soon, and a long press slips farther.
         if (i + 1 < strokes.size()) tap.Seconds = std::min(tap.Seconds, strokes[i + 1].Pause * kPressBeforeNext);
         tap.To = tap.From + _dice.InUnitCircle() * (kSlip * PixelsPerMillimetre() * tap.Seconds / kPress.Most);
     }
@@ -105,7 +112,7 @@ void Play(GameRun& run, const Strokes& strokes) {
     int framesSincePress = 0;
     for (const Stroke& stroke : strokes) {
         if (&stroke != &strokes.front())
-            run.Frames(std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress));
+            Pause(run, std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress));
         feed.FingerDown(0, stroke.From);
         framesSincePress = FramesOf(stroke.Seconds) + (stroke.IsDrag ? kFramesOfRest : 0);
         Slide(run, stroke.From, stroke.To, framesSincePress);

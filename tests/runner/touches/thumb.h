@@ -14,22 +14,22 @@ struct Range {
     float Least = 0, Most = 0;
 };
 
-// What he wants to hit. He never misses wholly what he sees.
+// What he wants to hit. Where he aims is always inside `Has`.
 struct Target {
     engine::Vector2 Middle;  // on the screen
     std::function<bool(engine::Vector2 point)> Has = {};
-    std::optional<engine::Vector2Int> Cell = {};  // he puts there what he drags
+    std::optional<engine::Vector2Int> Cell = {};  // for the end of a drag: the cell where the item is to go
 };
 
 struct Gesture {
     Target On;
     Range Pause = {0.25f, 1.2f};    // seconds from the press before
     std::optional<Target> To = {};  // of a drag
-    bool IsSecondHalf = false;      // of a double tap: he doesn't aim again
+    bool IsSecondHalf = false;      // of a double tap, for which he doesn't aim again
 };
 using Gestures = std::vector<Gesture>;
 
-// A gesture as the finger goes.
+// The path and the times of a finger that makes a gesture.
 struct Stroke {
     engine::Vector2 From, To;
     float Pause = 0, Seconds = 0;
@@ -38,10 +38,11 @@ struct Stroke {
 };
 using Strokes = std::vector<Stroke>;
 
-// A finger that hits the middle, and waits for what comes.
+// For a finger that hits the middle of everything, and waits between its touches.
 Strokes Calm(const Gestures& gestures);
 
-// It misses, slips and hurries, each a little otherwise. The ranges are taken from what is known of touch.
+// A thumb that misses, slips and hurries. Each seed gives a slightly different one. The ranges in the source file come
+// from what is known about touch; they weren't measured on people.
 class Thumb {
 public:
     explicit Thumb(uint64_t seed);

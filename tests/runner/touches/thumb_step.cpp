@@ -25,30 +25,50 @@ std::string Told(const Strokes& strokes) {
     return told;
 }
 
-// So many thumbs try it, each in a game of its own. False if it has no effect that could be missed.
-bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally) {
+// Each try has another thumb, but the next run has the same ones.
+Thumb NextThumb(Scenario& scenario, const Case& each, int number) {
+    const GameRunOptions& game = scenario.Run.Options();
+    return Thumb(std::hash<std::string>()(Format("{0} {1} {2} {3}", each.Name, number, game.Now, game.Seed)));
+}
+
+void Count(const std::vector<Difference>& differences, const Case& each, const std::string& way, Tally& tally) {
+    if (each.Wants.empty()) return tally.Count(differences, each.Name, way);
+    for (const std::string& want : each.Wants) {
+        const auto lost = std::ranges::find(differences, want, &Difference::Name);
+        tally.Count(lost == differences.end() ? std::vector<Difference>() : std::vector{*lost}, each.Name, way);
+    }
+}
+
+// See Differences.
+std::vector<Outcome> OutcomesOfLess(Scenario& scenario, const Case& each, const Outcome& untouched) {
     Strokes lessOne = Calm(each.Does);
     lessOne.pop_back();
-    OutcomeOf calm(scenario, Calm(each.Means.empty() ? each.Does : each.Means)), untouched(scenario, {}),
-        later(scenario, {}, 3 + 1.5f * static_cast<float>(each.Does.size())), unfinished(scenario, lessOne);
-    const std::vector<Outcome> before{untouched.Get(), later.Get(), unfinished.Get()};
-    const Outcome meant = calm.Get();
-    if (meant == before[0]) return false;
+    OutcomeOf later(scenario, {}, 3 + 1.5f * static_cast<float>(each.Does.size())), unfinished(scenario, lessOne);
+    return {untouched, later.Get(), unfinished.Get()};
+}
+
+// Each thumb tries it in a child process. Returns false if the case has no effect in this game.
+bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally) {
+    OutcomeOf calm(scenario, Calm(each.Means.empty() ? each.Does : each.Means)), none(scenario, {});
+    const Outcome meant = calm.Get(), untouched = none.Get();
+    if (meant == untouched) return false;
     std::vector<Strokes> ways;
     std::list<OutcomeOf> tries;
-    for (int i = 0; i < thumbs; ++i) {
-        const uint64_t seed = std::hash<std::string>()(each.Name) + scenario.Run.Options().Seed * 1000;
-        ways.push_back(Thumb(seed + static_cast<uint64_t>(tally.Tries + i)).Play(each.Does));
+    for (int i = 0; i < thumbs * each.Times; ++i) {
+        ways.push_back(NextThumb(scenario, each, i).Play(each.Does));
         tries.emplace_back(scenario, ways.back());
     }
+    std::vector<Outcome> before;
     for (const Strokes& way : ways) {
-        tally.Count(Differences(tries.front().Get(), meant, before), each.Name, Told(way));
+        const Outcome came = tries.front().Get();
         tries.pop_front();
+        if (came != meant && before.empty()) before = OutcomesOfLess(scenario, each, untouched);
+        Count(came == meant ? std::vector<Difference>() : Differences(came, meant, before), each, Told(way), tally);
     }
     return true;
 }
 
-// In a game of its own, too, so that it finds the same whatever was played before.
+// Runs in a child process, too, so that each row is the same with and without the rows before it.
 Tally Measure(Scenario& scenario, const Intention& intention, int thumbs) {
     WhatIf measured(scenario.Run, [&] {
         Tally tally;
@@ -62,22 +82,39 @@ Tally Measure(Scenario& scenario, const Intention& intention, int thumbs) {
     return Tally::Of(measured.Answer());
 }
 
-}  // namespace
-
-STEP("thumb") {
-    const int thumbs = step.Integer();
-    const std::string words = step.IsOver() ? "" : step.Word();
+// Prints a row for each intention whose name has these words.
+Tally MeasureAll(Scenario& scenario, int thumbs, const std::string& words) {
     std::ofstream faults(scenario.OutputFile("thumb.txt"));
     Tally::PrintHead();
+    Tally all;
     for (const auto& [total, intentions] : AllIntentions()) {
-        Tally all;
+        Tally group;
         for (const Intention& intention : intentions) {
             if (!Contains(intention.Name, words)) continue;
             const Tally tally = Measure(scenario, intention, thumbs);
             tally.Print(intention.Name);
             faults << "== " << intention.Name << '\n' << tally.Faults << std::flush;
-            all.Add(tally);
+            group.Add(tally);
         }
-        if (!total.empty() && all.Tries > 0) all.Print(total);
+        if (!total.empty() && group.Tries > 0) group.Print(total);
+        all.Add(group);
     }
+    return all;
+}
+
+}  // namespace
+
+STEP("thumb") {
+    const int thumbs = step.Integer();
+    MeasureAll(scenario, thumbs, step.IsOver() ? "" : step.Word());
+}
+
+STEP("expect thumb") {
+    const int thumbs = step.Integer();
+    const Tally tally = MeasureAll(scenario, thumbs, step.Word());
+    step.Expect("meant");
+    const bool isAll = step.Take("all");
+    if (!isAll) step.Expect("none");
+    Require(tally.Tries > 0, "there is nothing here to try it on");
+    Require(tally.Meant == (isAll ? tally.Tries : 0), Format("{0} of {1} were as meant", tally.Meant, tally.Tries));
 }

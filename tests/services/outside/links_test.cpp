@@ -22,7 +22,7 @@ protected:
     }
     RateUsStatus Rate() {
         Get<IRateUsWindows>().QueuePrompt();
-        Game.Wait(1);
+        Game.Wait(2);  // it comes when the player pauses
         Tap("RateUs/Panel/Content/Buttons/Confirm");
         return Get<RateUsDataProvider>().Data->Status;
     }

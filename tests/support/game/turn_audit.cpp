@@ -34,6 +34,7 @@ namespace {
 constexpr double kMoment = 2;     // the time that anything which comes by itself must have alone
 constexpr double kAnswer = 0.5;   // anything that comes this soon after a touch counts as its result
 constexpr double kSettled = 0.3;  // a hand is checked after it has stood still for this long
+constexpr double kSameTouch = 0.05;
 
 bool Shows(const GameActionPtr& action, const UiWindowBase& window) {
     if (auto* sequence = dynamic_cast<GameSequence*>(action.get())) return Shows(sequence->CurrentAction(), window);
@@ -53,7 +54,10 @@ void TurnAudit::Look() {
     if (!Scenes::Current().Find(kGameScene) || Scenes::Current().Find(kBootScene)) return;
     if (!_run.Get<GameState>().IsInitialized) return;
     _now = FrameLoop::Current().Clock().Time;
-    if (Input::Current().TouchCount() > 0) _lastTouch = _now;
+    if (Input::Current().TouchCount() > 0) {
+        if (_now > _lastTouch + kSameTouch) _hasTouchedWindow = _windows > 0;
+        _lastTouch = _now;
+    }
     LookAtHands();
     LookAtLessons(LessonsNow());
     LookAtLand();
@@ -61,8 +65,8 @@ void TurnAudit::Look() {
 }
 
 void TurnAudit::Tell(const std::string& name) const {
-    LogInfo(Format("By itself, at {0}:{1:D2}, {3:F1} s after his last touch: {2}", static_cast<int>(_now) / 60,
-                   static_cast<int>(_now) % 60, name, _now - _lastTouch));
+    LogInfo(Format("By itself, at {0}:{1:D2}, {3:F1} s after his last touch{4}: {2}", static_cast<int>(_now) / 60,
+                   static_cast<int>(_now) % 60, name, _now - _lastTouch, _hasTouchedWindow ? " of a window" : ""));
 }
 
 // ---- lessons

@@ -47,6 +47,7 @@ private:
     GameRun& _run;
     double _now = 0;
     double _lastTouch = 0;
+    bool _hasTouchedWindow = false;  // and not the board
     Sights _lessons;
     std::set<std::string> _seenHands;
     const game::UiWindowBase* _window = nullptr;  // on top

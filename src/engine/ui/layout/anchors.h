@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// Where in its parent a frame is held, from 0 to 1 from the lower left. Along an axis where the two differ, it
-// stretches. Written as four numbers or by name:
+// The points of its parent to which a frame is attached, from 0 to 1 from the lower left. Along an axis where the two
+// differ, the frame stretches. Written as four numbers or by name:
 //
 //     TopLeft     Top     TopRight       StretchTop   StretchLeft      Stretch (both ways)
 //     Left        Center  Right          StretchX     StretchY

@@ -9,7 +9,7 @@ namespace {
 
 constexpr Vector2 kMiddle{0.5f, 0.5f};
 
-// By its own switch, since hidden trees are laid out too.
+// Checks whether the component itself is enabled, not whether it is shown, since hidden trees are laid out too.
 template <class T>
 T* Enabled(const Object& object) {
     T* component = object.Get<T>();
@@ -21,12 +21,12 @@ bool IsRootCanvas(Object& object) {
     return canvas && canvas->IsRoot();
 }
 
-// Objects without a frame pass their parent's on.
+// The frame in which an object lies. Objects between that have no frame are skipped.
 Frame* ParentFrame(Object& object) {
     return object.Parent() && !IsRootCanvas(object) ? object.Parent()->GetAbove<Frame>() : nullptr;
 }
 
-// The shown children that stretch along an axis: their content is their parent's too.
+// Visits the shown children that stretch along an axis. Their content counts as their parent's content too.
 void ForEachStretching(const Object& object, float Vector2::* axis, FunctionRef<void(Frame&)> visit) {
     for (Object* child : object.Children()) {
         if (!child->IsSwitchedOn()) continue;
@@ -43,7 +43,7 @@ void ForEachStretching(const Object& object, float Vector2::* axis, FunctionRef<
 struct Span {
     float Low = 0;
     float Length = 0;
-    float Side = 0.5f;  // which point of the frame is held: 0 its low end, 1 its high end
+    float Side = 0.5f;  // which point of the frame is attached: 0 its low end, 1 its high end
     bool Stretches = false;
 };
 
@@ -176,7 +176,7 @@ void Arranger::Follow(Frame& frame, Graphic* graphic, Layout* layout) {
         }
         return Arrange(top->Owner());
     }
-    // In a layout an animation may move the object for a while; it goes back with the next layout.
+    // An animation may move an object that a layout has placed. The next layout puts it back.
     bool wasMoved = !frame._isInLayout && frame.Owner().LocalPosition().XY() != frame._placedAt;
     if (wasMoved || frame.Offset != frame._placedOffset) Move(frame, frame._home);
 }

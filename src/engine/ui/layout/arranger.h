@@ -9,21 +9,22 @@ class Graphic;
 class Layout;
 class Object;
 
-// The layout algorithm, for canvases and layouts. Widths are settled before heights, since wrapped text needs that.
+// The layout algorithm. Canvases and layouts use it. Widths are calculated before heights, since the height of wrapped
+// text depends on its width.
 class Arranger {
 public:
-    // Holds the object by its anchors, and lays out what is shown below it.
+    // Places the object by its anchors, and lays out everything shown below it.
     static void Arrange(Object& object);
-    // The same with a rectangle that a layout has chosen, in the parent's space.
+    // The same, but with a rectangle that a layout has chosen, in the parent's space.
     static void Put(Frame& frame, const Rect& place);
-    // The same for the root of a canvas that covers the screen: its object isn't moved.
+    // The same for the root of a canvas that covers the screen. Its object isn't moved.
     static void Cover(Frame& frame, Vector2 size);
 
-    // Its own size, else that of its content.
+    // The size that the frame sets, or else that of its content.
     static float WantedWidth(Frame& frame);
     static float WantedHeight(Frame& frame, float width);
 
-    // Looks for changes of one object's components, and lays out as little as they can affect.
+    // Checks whether one object's components have changed, and lays out only what that can affect.
     static void Follow(Frame& frame, Graphic* graphic, Layout* layout);
 
 private:

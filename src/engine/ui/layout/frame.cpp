@@ -9,7 +9,7 @@ DEFINE_COMPONENT(engine::Frame)
 namespace engine {
 namespace {
 
-// Stands for 0 where that would mean "as large as the content".
+// Used in place of 0, which would mean "as large as the content".
 constexpr float kSmallestSize = 1e-4f;
 
 Object& TopFramed(Object& object) {
@@ -20,7 +20,7 @@ Object& TopFramed(Object& object) {
     return *top;
 }
 
-// Layout passes over what is switched off, so it is done here for the way down to an object.
+// The layout skips hidden objects. So this lays out those on the way down from `top` to the object.
 void LayOutHidden(Object& object, const Object& top) {
     if (&object == &top) return;
     LayOutHidden(*object.Parent(), top);
@@ -68,7 +68,7 @@ Vector2 Frame::AnchoredPosition() {
 }
 
 void Frame::SetAnchoredPosition(Vector2 offset) {
-    // Whatever was done to the position before doesn't count any more.
+    // The position that the code or an animation has set before doesn't count any more.
     _placedAt = _home + offset;
     Offset = _placedOffset = offset;
     Owner().SetLocalPosition({_placedAt.X, _placedAt.Y, Owner().LocalPosition().Z});

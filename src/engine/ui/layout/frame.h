@@ -12,7 +12,7 @@ namespace engine {
 //
 //     <Frame Size="300 80"/>                                      in the middle of its parent
 //     <Frame Anchor="TopLeft" Offset="20 -20" Size="300 80"/>     its upper left corner 20 from the parent's
-//     <Frame Margin="40"/>                                        fills the parent but for a margin
+//     <Frame Margin="40"/>                                        fills the parent except for a margin
 //     <Frame Anchor="StretchTop" Size="0 120"/>                   a bar along the top
 //     <Frame Anchor="Bottom" Size="600 0"/>                       as high as its content
 //
@@ -22,38 +22,38 @@ class Frame : public Component {
 public:
     Anchors Anchor;
     Vector2 Offset;
-    // 0 along an axis: as far as the anchors stretch, else as large as the content.
+    // If 0 along an axis, the frame is as large as its anchors are apart, or else as its content.
     Vector2 Size;
     Vector2 MinSize;
     Insets Margin;
-    // The point, 0 to 1, that lies on the anchor and about which the object turns and scales. Without one the side or
-    // corner that the anchor names lies there, and the object turns about its middle.
+    // The point of the frame, from 0 to 1, that lies on the anchor, and about which the object turns and scales. If not
+    // set, the side or corner that the anchor names lies on it, and the object turns about its middle.
     std::optional<Vector2> Pivot;
-    // In a row or column: its share of the room that the others leave.
+    // In a row or column: its share of the room that is left over.
     float Grow = 0;
-    // In a row, column or grid: takes no place, and is held by its anchors.
+    // In a row, column or grid: the frame is left out of the line, and placed by its anchors.
     bool Floating = false;
     RECORD_FROM(Component, Frame, Anchor, Offset, Size, MinSize, Margin, Pivot, Grow, Floating)
 
-    // The object's frame; it gets one if it has none.
+    // The object's frame. One is added if it has none.
     static Frame& Of(Object& object);
 
-    // ---- All of these are right at once: also in the call that changed the tree, and for hidden objects.
-    // In the object's own space.
+    // ---- These are always up to date, even in the call that has changed the tree, and for hidden objects.
+    // The area in the object's own space.
     Rect Area();
     Vector2 ActualSize() { return Area().Size(); }
     // The upright rectangle around it in screen pixels; empty outside of a canvas.
     Rect ScreenRect();
     bool ContainsScreenPoint(Vector2 point);
-    // Offset, with what has been done to the object's position.
+    // Offset, including any move of the object itself.
     Vector2 AnchoredPosition();
     void SetAnchoredPosition(Vector2 offset);
-    // Exactly this size, 0 included.
+    // Sets exactly this size, even 0.
     void SetSize(Vector2 size);
 
-    // The area as the last layout left it. Costs nothing.
+    // The area after the last layout. Unlike Area, this calculates nothing.
     const Rect& LastArea() const { return _area; }
-    // The object's local position when Offset is zero, likewise.
+    // The object's local position if Offset were zero, as of the last layout.
     Vector2 Home() const { return _home; }
     // From screen pixels to the object's own space.
     Vector2 FromScreen(Vector2 point) const { return ToScreen().Inverse().Point(point); }
@@ -64,7 +64,7 @@ protected:
 private:
     friend class Arranger;
 
-    // What the last layout was made from.
+    // The values with which the last layout was made.
     struct Rules {
         Anchors Anchor;
         Vector2 Size;
@@ -87,7 +87,8 @@ private:
     bool _followsContent = false;
 };
 
-// Brings the frames of an object, and of all that is shown below it, up to date. The end of each frame does so anyway.
+// Updates the frames of an object, and of all that is shown below it, at once. Otherwise that happens at the end of the
+// frame.
 void LayOutNow(Object& object);
 
 }  // namespace engine

@@ -31,7 +31,7 @@ void GridLayout::PlaceChildren(const Rect& area) const {
     Vector2 size = ContentSize();
     Vector2 first = area.Position() + (area.Size() - size) * Align.Min + Vector2{0, size.Y - Cell.Y};
     int index = 0, columns = std::max(Columns, 1), count = CountPlaced();
-    int missing = count > columns ? (columns - count % columns) % columns : 0;  // in the last row
+    int missing = count > columns ? (columns - count % columns) % columns : 0;  // in the last row, which may be shorter
     Vector2 lastShift{CentersLastRow ? missing * (Cell.X + Spacing.X) / 2 : 0, 0};
     ForEachPlaced([&](Frame& child) {
         Vector2 steps{static_cast<float>(index % columns), -static_cast<float>(index / columns)};

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// Room kept free along the edges. Written "all", "sideways upright" or "left bottom right top".
+// Room that is kept free along the edges. Written "all", "sideways upright" or "left bottom right top".
 struct Insets {
     float Left = 0;
     float Bottom = 0;

@@ -9,11 +9,11 @@ namespace engine {
 class Layout : public Component {
 public:
     Insets Padding;
-    // Where the children gather when there is room to spare: "TopLeft", "Center", …
+    // To which side the children are aligned if there is room to spare: "TopLeft", "Center", …
     Anchors Align = Anchors::At({0.5f, 0.5f});
     RECORD_FROM(Component, Layout, Padding, Align)
 
-    // True once after a change of its members.
+    // Returns true once after a change of its members.
     bool TakeChange();
 
 protected:
@@ -21,11 +21,11 @@ protected:
 
     void OnCreated() override { Frame::Of(Owner()); }
 
-    // All without the padding.
+    // These don't include the padding.
     virtual float ContentWidth() const = 0;
     virtual float ContentHeight(float width) const = 0;
     virtual void PlaceChildren(const Rect& area) const = 0;
-    // True once after a change of the derived class's members.
+    // Returns true once after a change of the derived class's members.
     virtual bool TakeOwnChange() = 0;
 
     void ForEachPlaced(FunctionRef<void(Frame&)> visit) const;

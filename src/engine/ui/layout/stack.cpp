@@ -63,7 +63,7 @@ void Row::PlaceChildren(const Rect& area) const {
     });
 }
 
-// Content is never wider than the column, so that texts wrap.
+// The content is never wider than the column, so that texts wrap.
 float Column::WidthOf(Frame& child, float width) const {
     if (child.Size.X > 0) return OuterWidth(child);
     return Stretch ? width : std::min(width, OuterWidth(child));

@@ -4,20 +4,20 @@
 
 namespace engine {
 
-// What rows and columns share. Each child is as large as its Frame says, else as its content; those with Grow share
-// the room that is left. A child's Margin is kept free around it.
+// The base of rows and columns. Each child is as large as its Frame says, or else as its content. Children with Grow
+// share the room that is left over. A child's Margin is kept free around it.
 class Stack : public Layout {
 public:
     float Spacing = 0;
-    // Children without a size of their own take the row's whole height, or the column's whole width.
+    // Whether children without a size of their own take the row's whole height, or the column's whole width.
     bool Stretch = false;
     RECORD_FROM(Layout, Stack, Spacing, Stretch)
 
 protected:
-    // How a line of children uses its length.
+    // How the length of a row or column is divided.
     struct Line {
         float Taken = 0;    // by the children and the gaps between them
-        float PerGrow = 0;  // what each share of Grow gets
+        float PerGrow = 0;  // the length for each unit of Grow
     };
     // `lengthOf` includes the child's margin.
     Line Share(float length, FunctionRef<float(Frame&)> lengthOf) const;

@@ -13,7 +13,7 @@ DEFINE_COMPONENT(engine::Button)
 namespace engine {
 namespace {
 
-// Per second.
+// How fast a button sinks, swings and settles, per second.
 constexpr float kSinking = 35;
 constexpr float kSettling = 10;
 constexpr float kSwing = 26;
@@ -28,19 +28,16 @@ void Button::Click() {
     Ui::Current().Refused(*WhyNot);
 }
 
-bool Button::TakesPress(const PointerEvent& event, Object& owner) {
-    if (!IsInteractable()) return false;
-    if (TakesDoubleTaps) return true;
-    Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
-    const bool isFor = Pointers::Current().Taps.AreFor(owner, event.PressPosition, price);
-    if (!price || (isFor && price->TakesPress(event))) return isFor;
-    // It stirs, or it would look dead.
-    Spring(-2.5f, std::nullopt);
-    return false;
+Object* Button::TakerOf(const PointerEvent& press, Object& owner) {
+    const Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
+    if (!IsInteractable() || (price && !price->IsSeen(press.PressPosition))) return nullptr;
+    return TakesDoubleTaps ? &owner : IPointerClickHandler::TakerOf(press, owner);
 }
 
 void Button::OnPointerDown(const PointerEvent& event) {
-    if (event.MayClick && IsInteractable() && !_pointer) SetPointer(event.PointerId);
+    if (!IsInteractable() || _pointer) return;
+    if (event.MayClick) return SetPointer(event.PointerId);
+    Spring(-2.5f, std::nullopt);  // shows that it was pressed
 }
 
 void Button::OnPointerUp(const PointerEvent& event) {
@@ -49,7 +46,7 @@ void Button::OnPointerUp(const PointerEvent& event) {
 
 void Button::OnPointerClick(const PointerEvent&) {
     if (!IsInteractable()) return;
-    if (Price* price = Owner().GetBelow<Price>()) price->WasTaken();
+    if (Owner().GetBelow<Price>()) Pointers::Current().Taps.TurnPage();
     Click();
 }
 
@@ -60,7 +57,7 @@ void Button::OnDisabled() {
     _depthAtChange = 0;
 }
 
-// Even the quickest tap is seen.
+// On release the button starts well pressed, so that even the quickest tap is visible.
 void Button::SetPointer(std::optional<int> pointer) { Spring(pointer ? Depth() : std::max(Depth(), 0.7f), pointer); }
 
 void Button::Spring(float depth, std::optional<int> pointer) {
@@ -69,7 +66,7 @@ void Button::Spring(float depth, std::optional<int> pointer) {
     _pointer = pointer;
 }
 
-// Follows from the time alone, so a button needs no call each frame.
+// Calculated from the time since the last change, so a button needs no update in each frame.
 float Button::Depth() const {
     if (!_pointer && _depthAtChange == 0) return 0;
     auto seconds = static_cast<float>(FrameLoop::Current().Clock().UnscaledTime - _changedAt);

@@ -9,30 +9,31 @@
 
 namespace engine {
 
-// Gives softly under the finger, and springs back. What costs has a Price on it or below it. A derived class may extend
-// the pointer handlers.
+// Sinks softly under the finger, and springs back. A button that costs something needs a Price on it or below it. A
+// derived class may extend the pointer handlers.
 class Button : public Control, public IPointerDownHandler, public IPointerUpHandler, public IPointerClickHandler {
 public:
-    // Why it can't be used, or nothing. With a reason it is grey; it still takes a tap, and answers with the reason.
+    // The reason why it can't be used now, if any. The button is then grey, but still takes a tap, and reports the
+    // reason.
     std::optional<Reason> WhyNot;
-    // How much smaller it gets while pressed; 0 for not at all.
+    // By how much it shrinks while it is pressed, as a part of its size.
     float Give = 0.08f;
-    // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
-    // button that lay here before.
+    // For a button that speeds up what a tap has started: the second tap of a double tap counts for it, even if the
+    // first was for another button in this place.
     bool TakesDoubleTaps = false;
     RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
-    // Clicked in vain. The reason itself is told by whoever hears Ui::Refused.
+    // The player has tapped it although it can't be used. Ui::Refused reports the reason.
     Event<> Refused;
 
-    // As if the player had clicked: nothing happens while a group locks it.
+    // Acts as if the player had clicked. Does nothing while a group locks the button.
     void Click();
     Vector2 Squash() const override;
     bool IsGrey() const override;
 
-    bool TakesPress(const PointerEvent& event, Object& owner) override;
+    Object* TakerOf(const PointerEvent& press, Object& owner) override;
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
     void OnPointerClick(const PointerEvent& event) override;
@@ -41,7 +42,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    // 0 at rest, 1 pressed home; below 0 while it overshoots.
+    // How far it is pressed: 0 at rest, 1 fully pressed, below 0 while it springs back too far.
     float Depth() const;
     void SetPointer(std::optional<int> pointer);
     void Spring(float depth, std::optional<int> pointer);

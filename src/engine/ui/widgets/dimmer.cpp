@@ -46,7 +46,7 @@ bool Dimmer::HasHoleAt(Vector2 point) {
     });
 }
 
-// In level bands so thin that every edge is straight within one.
+// Draws horizontal bands, so thin that the holes' edges are nearly straight within each.
 void Dimmer::Draw(const Brush& brush) {
     constexpr int kStepsPerCorner = 16;
     FindOpenings();

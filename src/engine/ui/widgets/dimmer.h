@@ -9,7 +9,7 @@ namespace engine {
 // Cuts its frame out of the Dimmer above it.
 class Hole : public Component {
 public:
-    // Of the corners: 0 is a rectangle, 1 an ellipse.
+    // How round the corners are: 0 gives a rectangle, 1 an ellipse.
     float Roundness = 1;
     RECORD_FROM(Component, Hole, Roundness)
 
@@ -17,7 +17,8 @@ protected:
     void OnCreated() override;
 };
 
-// Covers its frame with its Tint, but for the holes below it. Pointers go through the holes too. Both stay upright.
+// Covers its frame with its Tint, except for the holes below it. Pointers go through the holes too. Neither it nor the
+// holes can be turned.
 class Dimmer : public Graphic {
 public:
     RECORD_FROM(Graphic, Dimmer)
@@ -26,14 +27,14 @@ public:
     bool HasHoleAt(Vector2 screenPoint) override;
 
 private:
-    // All in screen pixels.
+    // A hole in screen pixels.
     struct Opening {
         Rect Bounds;
         Vector2 Corner;
-        // From the middle to the edge, at a height within the bounds.
+        // The distance from the middle to the edge at a height, which must be within the bounds.
         float HalfWidthAt(float y) const;
     };
-    // Where an edge crosses the bottom and the top of a band.
+    // The X at which an edge crosses the bottom and the top of a band.
     struct Edge {
         float Low = 0;
         float High = 0;

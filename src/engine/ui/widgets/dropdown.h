@@ -11,28 +11,29 @@
 
 namespace engine {
 
-// A button that unfolds a list to choose from. Ready-made: the template ui/dropdown.
+// A button that opens a list to choose from. The template ui/dropdown has one.
 class Dropdown : public Button, public ILateUpdated {
 public:
     std::vector<std::string> Options;
-    // -1 for none. One that is written here is reported in the same frame's late update.
+    // The chosen option, or -1 for none. If it is written directly, the change is reported in the late update of the
+    // same frame.
     int Index = -1;
-    // The caption while none is chosen.
+    // The caption while nothing is chosen.
     std::string Placeholder;
     Ref<Label> Caption;
-    // Shown while it is unfolded: below the button, or above it where there is more room.
+    // Shown while the list is open: below the button, or above it if there is more room.
     Ref<Frame> List;
-    // Gets a copy of Item, a button with a label, for each option.
+    // The parent of the options. Each is a copy of Item, a button with a label.
     Ref<Object> Items;
     TemplateRef Item{"ui/dropdown_item"};
-    // Takes the presses beside the list, which fold it.
+    // Lies behind the open list. A press on it closes the list.
     Ref<Button> Backdrop;
     RECORD_FROM(Button, Dropdown, Options, Index, Placeholder, Caption, List, Items, Item, Backdrop)
     BOUND(Options, Index, IndexChanged)
 
     Event<int> IndexChanged;
 
-    // Reports a change inside the call.
+    // Reports a change at once.
     void SetIndex(int index);
     void Unfold();
     void Fold();

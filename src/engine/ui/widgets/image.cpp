@@ -13,7 +13,7 @@ Rect Fitted(const Rect& area, Vector2 shape) {
     return Rect::FromCorners(area.Center() - half, area.Center() + half);
 }
 
-// A sliced bar keeps its round ends: it gets shorter, but never shorter than it is thick.
+// A sliced bar must keep its round ends, so it gets shorter, but never shorter than it is thick.
 Rect Shortened(Rect area, Fill::Way way, float amount) {
     bool isSideways = way == Fill::Way::Rightwards || way == Fill::Way::Leftwards;
     float& length = isSideways ? area.Width : area.Height;

@@ -9,7 +9,7 @@
 namespace engine {
 
 enum class ImageMode : uint8_t {
-    Sliced,  // the picture's borders, where it has any, keep their size
+    Sliced,  // the picture's borders, if it has any, keep their size
     Simple,
     Tiled,
 };
@@ -21,15 +21,15 @@ ENUM_NAMES(Fill::Way, Rightwards, Leftwards, Upwards, Downwards, Clockwise, Coun
 class Image : public Graphic {
 public:
     StyleRef<engine::Look> Look;
-    // In place of the look's.
+    // Replaces the look's picture.
     SpriteRef Sprite;
     ImageMode Mode = ImageMode::Sliced;
-    // As large as fits into the frame without being squeezed.
+    // Whether the picture keeps its proportions, as large as it fits into the frame.
     bool KeepAspect = false;
-    // How much of it shows, 0 to 1.
+    // Which part of the picture is shown, from 0 to 1.
     float Fill = 1;
     engine::Fill::Way FillWay = engine::Fill::Way::Rightwards;
-    // Degrees clockwise from the top, for the two round ways.
+    // Where the two round kinds of filling start, in degrees clockwise from the top.
     float FillStart = 0;
     RECORD_FROM(Graphic, Image, Look, Sprite, Mode, KeepAspect, Fill, FillWay, FillStart)
     BOUND(Look, Sprite, Fill)
@@ -41,7 +41,7 @@ public:
 
 private:
     const engine::Sprite* Shown() const;
-    // The length of the picture's unit in the frame's.
+    // The length of one unit of the picture, in units of the frame.
     float Unit() const;
     bool IsSliced(const engine::Sprite& sprite) const { return Mode == ImageMode::Sliced && sprite.Border.Any(); }
 

@@ -52,7 +52,7 @@ bool Label::TakeSizeChange() {
 float Label::NaturalWidth(float) {
     constexpr float kEndless = 1e6f;
     TextBlock& block = Block();
-    // Rounded up, so that the text doesn't wrap in the very width that it asked for.
+    // Rounded up, or the text might wrap in a frame of just this width.
     if (!_naturalWidth) _naturalWidth = Text.empty() ? 0 : std::ceil(block.PreferredSize(kEndless).X + 0.1f);
     return *_naturalWidth;
 }

@@ -17,19 +17,19 @@ class TextBlock;
 class Label : public Graphic {
 public:
     std::string Text;
-    // Without one, "body".
+    // If not set, "body".
     StyleRef<TextStyle> Style;
 
-    // ---- in place of the style's
-    float Size = 0;                   // outline and shadow grow with it
-    engine::Color Color{0, 0, 0, 0};  // of the letters, unless it is clear; fade with Tint
+    // ---- these replace the style's values
+    float Size = 0;                   // outline and shadow are scaled with it
+    engine::Color Color{0, 0, 0, 0};  // of the letters; if clear, the style's. Set Tint to fade the text
     std::optional<TextAlign> Align;
     std::optional<TextAnchor> Anchor;
     std::optional<bool> Wrap;
-    // False shows tags as they are: for what players have typed.
+    // If false, tags are shown as plain text: for texts that players have typed.
     bool Rich = true;
 
-    // Only so many characters are drawn; negative for all.
+    // How many characters are drawn. If negative, all.
     int VisibleCharacters = -1;
     RECORD_FROM(Graphic, Label, Text, Style, Size, Color, Align, Anchor, Wrap, Rich, VisibleCharacters)
     BOUND(Text, Style, Color, VisibleCharacters)
@@ -37,7 +37,7 @@ public:
     Label();
     ~Label() override;
 
-    // The text as it stands now, for its characters and their colours.
+    // The laid out text, to read or change its characters and their colours.
     TextBlock& Block();
     int CharacterCount();
 
@@ -63,7 +63,7 @@ private:
     std::optional<Choices> _choices;
     bool _hasSizeChanged = false;
     std::optional<float> _naturalWidth;
-    std::optional<Vector2> _wrapped;  // the last width asked for, and the height that it gave
+    std::optional<Vector2> _wrapped;  // the last width for which the height was calculated, and that height
 };
 
 }  // namespace engine

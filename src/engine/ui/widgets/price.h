@@ -2,49 +2,42 @@
 
 #include <vector>
 
-#include "engine/input/pointer_event.h"
+#include "engine/math/vector.h"
 #include "engine/scene/object.h"
 
 namespace engine {
 
-// What a tap on the button around it costs, or decides for good. The button takes a press only once this has stood
-// there, as it is, for as long as one needs to read it: a panel may come up under a finger, a clock change a price.
+enum class PriceKind : uint8_t {
+    Usual,       // the player has to read it
+    Small,       // it is paid all the time, so a glance is enough
+    Sale,        // a glance is enough, but the button appears over things that the player may be about to tap
+    Unexpected,  // the player is used to a button without a price in this place
+};
+ENUM_NAMES(PriceKind, Usual, Small, Sale, Unexpected)
+
+// For a button whose tap costs something, or can't be undone. The button ignores presses until the player can have seen
+// the price as it is, since a panel may appear under his finger, and a timer may change a price. A double tap pays
+// once.
 class Price : public Component, public ILateUpdated {
 public:
-    // What tells it: labels and images. Without any, all of its object.
+    // The labels and images that show the price. If empty, all those on its object.
     std::vector<Ref<Object>> Told;
-    // One look is enough: for what is paid all the time.
-    bool IsSmall = false;
-    // It comes up over things that he may be about to tap. Who means it so soon knows where it will be, and hits its
-    // middle.
-    bool CoversOthers = false;
-    // He is used to a button there that costs nothing: he needs as long as for one that comes up below his finger.
-    bool IsUnexpected = false;
-    RECORD_FROM(Component, Price, Told, IsSmall, CoversOthers, IsUnexpected)
+    PriceKind Kind = PriceKind::Usual;
+    RECORD_FROM(Component, Price, Told, Kind)
 
-    // Whether he had read it when he decided on the press.
-    bool TakesPress(const PointerEvent& event) const;
-    // It was clicked: he sees what that has brought before he pays again.
-    void WasTaken();
-
+    // Whether a player who presses there now can have seen it.
+    bool IsSeen(Vector2 press) const;
     void OnLateUpdate() override;
 
 protected:
     void OnEnabled() override;
 
 private:
-    void IsNew(double seconds);
-    void ReadUntil(double time);
     size_t Words() const;
-    bool HasMoved();
     bool IsMiddle(Vector2 point) const;
-    bool IsUnderFinger() const;
-    bool IsCovered() const;
 
-    double _newAt = 0;
-    double _readAt = 0;
+    double _changedAt = 0;
     size_t _words = 0;
-    Vector2 _place;
 };
 
 }  // namespace engine

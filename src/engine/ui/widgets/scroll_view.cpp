@@ -18,7 +18,8 @@ constexpr float kSlowestGlide = 4;
 constexpr float kSecondsToSpringBack = 0.1f;
 constexpr float kUnitsPerNotch = 120;
 
-// How far the content follows a finger that pulls it beyond its end: ever less, and never a whole viewport.
+// How far the content moves if a finger pulls it beyond its end: the farther, the less it follows, and never by a whole
+// viewport.
 float Resisted(float pull, float viewport) {
     return std::copysign(viewport * (1 - 1 / (std::abs(pull) * 0.55f / std::max(viewport, 1.f) + 1)), pull);
 }
@@ -45,7 +46,7 @@ ScrollView::Range ScrollView::RangeOf(Axis axis) const {
     const Rect &view = View().LastArea(), &content = Content->LastArea();
     float scale = Content->Owner().LocalScale().XY().*axis;
     float spare = content.Size().*axis * scale - view.Size().*axis;
-    // What fits stays where its anchors hold it.
+    // Content that fits into the viewport can't be moved.
     if (spare <= 0) return {};
     float atLow = view.Position().*axis - content.Position().*axis * scale - Content->Home().*axis;
     return {atLow, atLow - spare};
@@ -107,7 +108,7 @@ void ScrollView::OnEndDrag(const PointerEvent& event) {
 void ScrollView::OnWheel(const PointerEvent& event) {
     if (!IsInteractable() || _pointer) return;
     _scrolling.Kill();
-    // Most mice have one wheel only; it serves whichever way there is.
+    // Most mice have only one wheel. It scrolls along the axis that can be scrolled.
     Vector2 step = Vector2{Vertical ? -event.Wheel.X : event.Wheel.Y - event.Wheel.X, -event.Wheel.Y} * kUnitsPerNotch;
     ForEachAxis([&](Axis axis) { Content->Offset.*axis = RangeOf(axis).Clamp(Content->Offset.*axis + step.*axis); });
     Velocity = {};
@@ -117,7 +118,7 @@ void ScrollView::OnLateUpdate() {
     float seconds = FrameLoop::Current().Clock().UnscaledDelta;
     if (!Content || seconds <= 0) return;
     if (_pointer) {
-        // Smoothed, so that a finger that has come to rest throws nothing.
+        // Smoothed, so that the content stops if the finger has rested before it lifts.
         Velocity = Lerp(Velocity, (Content->Offset - _lastOffset) / seconds, seconds * 20);
     } else {
         ForEachAxis([&](Axis axis) { Glide(axis, seconds); });

@@ -10,8 +10,9 @@
 
 namespace engine {
 
-// Moves a content that is larger than its viewport: by finger, with inertia and a soft pull at the ends, and by wheel.
-// The content's anchor says where it starts, "StretchTop" for a list. Ready-made: the template ui/scroll_view.
+// Scrolls a content that is larger than its viewport: by finger, with inertia and a soft resistance at the ends, and by
+// wheel. The content's anchor says where it starts, such as "StretchTop" for a list. The template ui/scroll_view has
+// one.
 class ScrollView : public Control,
                    public IBeginDragHandler,
                    public IDragHandler,
@@ -23,25 +24,25 @@ public:
     bool Vertical = true;
     // A child of the viewport.
     Ref<Frame> Content;
-    // Clips the content. Without one, the scroll view's own frame does.
+    // The frame that clips the content. If not set, the scroll view's own frame.
     Ref<Frame> Viewport;
-    // Units a second.
+    // In units per second.
     Vector2 Velocity;
     RECORD_FROM(Control, ScrollView, Horizontal, Vertical, Content, Viewport, Velocity)
     BOUND(NormalizedPosition, Scrolled)
 
-    // With the normalised position, in the late update of each frame in which the content has moved.
+    // Reports NormalizedPosition, in the late update of each frame in which the content has moved.
     Event<Vector2> Scrolled;
 
-    // 0 shows the left or bottom end, 1 the right or top.
+    // At 0 the left or bottom end is shown, at 1 the right or top.
     Vector2 NormalizedPosition();
-    // Stops it there. Axes that it doesn't scroll along stay as they are.
+    // Moves the content there and stops it. Axes along which it can't be scrolled aren't changed.
     void SetNormalizedPosition(Vector2 position);
-    // The same in a tween, which a finger ends.
+    // Scrolls there in the given time. A finger stops the tween.
     Tween ScrollTo(Vector2 position, float seconds);
     bool IsDragged() const { return _pointer.has_value(); }
 
-    // A finger stops it.
+    // A press stops the content.
     void OnDragPossible(const PointerEvent&) override { Velocity = {}; }
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
@@ -55,7 +56,7 @@ protected:
 
 private:
     using Axis = float Vector2::*;
-    // The content's offsets at which its left or bottom end, and its right or top end, meet the viewport's.
+    // The offsets of the content at which its left or bottom end, and its right or top end, are at the viewport's.
     struct Range {
         float AtLow = 0;
         float AtHigh = 0;
@@ -69,7 +70,7 @@ private:
     void Glide(Axis axis, float seconds);
 
     std::optional<int> _pointer;
-    Vector2 _grip;  // from the finger to where the content would be without the pull at the ends
+    Vector2 _grip;  // from the finger to the place where the content would be without the resistance at the ends
     Vector2 _lastOffset;
     Tween _scrolling;
 };

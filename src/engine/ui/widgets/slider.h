@@ -8,24 +8,24 @@
 
 namespace engine {
 
-// A value along a bar, from left to right. Ready-made: the template ui/slider.
+// A value that is set along a bar, from left to right. The template ui/slider has one.
 class Slider : public Control, public IPointerDownHandler, public IDragHandler, public ILateUpdated {
 public:
-    // A value that is written here is reported in the same frame's late update.
+    // If it is written directly, the change is reported in the late update of the same frame.
     float Value = 0;
     float Min = 0;
     float Max = 1;
     bool WholeNumbers = false;
     Ref<Image> Filling;
-    // Runs along its parent's frame.
+    // Moves along its parent's frame.
     Ref<Frame> Handle;
     RECORD_FROM(Control, Slider, Value, Min, Max, WholeNumbers, Filling, Handle)
     BOUND(Value, Min, Max, ValueChanged)
 
-    // Whoever changed it.
+    // Raised whether the player or the code has changed it.
     Event<float> ValueChanged;
 
-    // Reports a change inside the call.
+    // Reports a change at once.
     void SetValue(float value);
     // The value from 0 to 1.
     float Fraction() const;

@@ -29,7 +29,7 @@ size_t CharacterAfter(std::string_view text, size_t at) {
     return at;
 }
 
-// Of the alphabets that the game's fonts have: Latin and Cyrillic.
+// Only for the alphabets that the game's fonts have: Latin and Cyrillic.
 bool IsLetter(char32_t c) {
     if (c < 0x80) return (c | 0x20) >= 'a' && (c | 0x20) <= 'z';
     return (c >= 0xC0 && c <= 0x24F && c != U'×' && c != U'÷') || (c >= 0x400 && c <= 0x4FF);
@@ -90,11 +90,11 @@ void TextField::OnLateUpdate() {
         _isCaretPlaced = false;
     }
     TellChange();
-    // Blanks alone would leave the field bare.
+    // While it isn't edited, a text of nothing but spaces would look like an empty field.
     if (Placeholder) Placeholder->SetActive(_isEditing ? Text.empty() : Trimmed(Text).empty());
     if (!Caret || !Shown) return;
     if (_isEditing && !std::exchange(_isCaretPlaced, true)) PlaceCaret();
-    // It stands still while the player types.
+    // The caret doesn't blink while the player types.
     bool isLit = _isEditing && std::fmod(FrameLoop::Current().Clock().UnscaledTime - _movedAt, 1.0) < 0.6;
     if (Graphic* picture = Caret->Owner().Get<Graphic>()) picture->Tint.A = isLit ? 1 : 0;
 }
@@ -145,7 +145,7 @@ std::string TextField::Displayed(std::string_view text) const {
 }
 
 void TextField::PlaceCaret() {
-    // Blanks at the end of a text take no room, so a mark stands behind them.
+    // Spaces at the end of a text have no width. So a mark is measured behind them.
     TextBlock ruler = Shown->Block();
     auto widthOf = [&ruler](const std::string& text) {
         ruler.SetText(text + "|");
@@ -155,7 +155,7 @@ void TextField::PlaceCaret() {
     float x = widthOf(Displayed(std::string_view(Text).substr(0, _caret))) - mark;
     float room = Frame::Of(*Caret->Owner().Parent()).ActualSize().X - Caret->Size.X;
     float& shift = Frame::Of(Shown->Owner()).Offset.X;
-    // No more of its start is hidden than there must be, also once it has become shorter.
+    // Hides no more of the text's start than necessary, also after it has become shorter.
     const float farthest = std::max(-x, std::min(0.f, room - width));
     shift = std::clamp(shift, farthest, std::max(farthest, std::min(0.f, room - x)));
     Caret->Offset.X = x + shift;

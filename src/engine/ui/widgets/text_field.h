@@ -13,15 +13,15 @@ namespace engine {
 enum class TextContent : uint8_t { Any, Integer, Decimal, LettersAndDigits, Password };
 ENUM_NAMES(TextContent, Any, Integer, Decimal, LettersAndDigits, Password)
 
-// One line that the player types. Enter or a press elsewhere ends the editing; Escape takes it back as well.
-// Ready-made: the template ui/text_field.
+// A line of text that the player can type. Enter or a press elsewhere ends the editing; Escape also restores the old
+// text. The template ui/text_field has one.
 class TextField : public Control, public IPointerDownHandler, public ISelectHandler, public ILateUpdated {
 public:
     std::string Text;
-    // Of what may be typed; 0 for none.
+    // How many characters may be typed. If 0, there is no limit.
     int CharacterLimit = 0;
     TextContent Content = TextContent::Any;
-    // Both are held at the left side of the same clipped frame.
+    // The text and the mark at the caret. Both must be anchored to the left side of the same clipped frame.
     Ref<Label> Shown;
     Ref<Frame> Caret;
     // Shown while there is no text.
@@ -29,11 +29,12 @@ public:
     RECORD_FROM(Control, TextField, Text, CharacterLimit, Content, Shown, Caret, Placeholder)
     BOUND(Text, TextChanged, EditEnded)
 
-    // In the late update of the frame in which the player or the code changed it, and before the editing ends.
+    // Raised in the late update of the frame in which the player or the code has changed the text, and before the
+    // editing ends.
     Event<const std::string&> TextChanged;
     Event<const std::string&> EditEnded;
 
-    // Begins the editing, as a press does.
+    // Starts the editing, as a press does.
     void Activate();
 
     void OnPointerDown(const PointerEvent& event) override;
@@ -54,7 +55,7 @@ private:
     void PlaceCaret();
 
     bool _isEditing = false;
-    size_t _caret = 0;  // bytes before it
+    size_t _caret = 0;  // the number of bytes before it
     std::string _beforeEditing;
     std::string _reported;
     double _movedAt = 0;

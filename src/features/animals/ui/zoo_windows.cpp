@@ -20,7 +20,7 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/news.h"
-#include "ui/sequence/show_window_soon.h"
+#include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -64,8 +64,7 @@ void ZooWindows::Subscribe(const GameState& state) {
 
 GameActionPtr ZooWindows::ShowUnlocked(const EntityPtr& aviary) {
     const auto& config = aviary->ConfigAs<AviaryConfig>();
-    return ShowWindowSoon<AviaryUnlockedViewModel>(
-        _ui, _sequencer,
+    return _ui.ShowWindow<AviaryUnlockedViewModel>(
         HandingOver<AviaryUnlockedViewModel>(
             _wallet.Withhold(CombineResources(config.UnlockRewardIDs, config.UnlockRewardValues)),
             [aviary](auto& window) { window.SetEntity(*aviary); }),
@@ -111,8 +110,7 @@ void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
 }
 
 GameActionPtr ZooWindows::ShowChain(const AnimalConfig& finalAnimal) {
-    return ShowWindowSoon<AnimalChainUnlockedViewModel>(
-        _ui, _sequencer,
+    return _ui.ShowWindow<AnimalChainUnlockedViewModel>(
         HandingOver<AnimalChainUnlockedViewModel>(
             _wallet.Withhold(CombineResources(finalAnimal.ChainRewardIDs, finalAnimal.ChainRewardValues)),
             [&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }),

@@ -16,7 +16,6 @@ class AnimalsInfoService;
 class GameAction;
 class GameState;
 class IEventRouter;
-class IGameSequenceService;
 class IUiManager;
 class News;
 class PlayerDataProvider;
@@ -27,11 +26,9 @@ struct AnimalConfig;
 // Opens the zoo's windows, and celebrates what its aviaries achieve.
 class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
 public:
-    ZooWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& manager, IEventRouter& events,
-               const AnimalsInfoService& animals, const PlayerDataProvider& player, ShownWallet& wallet, News& news,
-               const GameState& state)
+    ZooWindows(UIService& ui, IUiManager& manager, IEventRouter& events, const AnimalsInfoService& animals,
+               const PlayerDataProvider& player, ShownWallet& wallet, News& news, const GameState& state)
         : _ui(ui),
-          _sequencer(sequencer),
           _manager(manager),
           _events(events),
           _animals(animals),
@@ -61,7 +58,6 @@ private:
     std::shared_ptr<GameAction> ShowChain(const AnimalConfig& finalAnimal);
 
     UIService& _ui;
-    const IGameSequenceService& _sequencer;
     IUiManager& _manager;
     IEventRouter& _events;
     const AnimalsInfoService& _animals;

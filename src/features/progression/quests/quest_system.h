@@ -6,14 +6,13 @@
 namespace game {
 
 // Updates the quests once a frame, and then tells the interface which of them have changed.
-class QuestSystem final : public FrameTimeSystem<>, public IInitSystem, public ICleanupSystem {
+class QuestSystem final : public FrameTimeSystem<>, public ICleanupSystem {
 public:
     QuestSystem(QuestService& quests, IEventRouter& events);
 
     // Each quest once, in the order of their first changes.
     engine::Event<const QuestList&> QuestsStatusChanged;
 
-    void DoInit() override {}
     void DoUpdate(float) override;
     void DoClean() override;
 

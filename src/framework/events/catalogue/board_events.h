@@ -32,7 +32,7 @@ struct InstantCompleteEvent : GameEvent<EntityPtr> {};
 struct DeliveryFinishedEvent : GameEvent<EntityPtr> {};
 struct BoosterUsedEvent : GameEvent<Booster&> {};
 struct CollectionOpenedEvent : GameEvent<EntityPtr> {};
-struct NewExploredEntityEvent : GameEvent<std::string> {};              // id
+struct NewExploredEntityEvent : GameEvent<std::string> {};              // entity id
 struct ExploredEntityRewardCollectedEvent : GameEvent<std::string> {};  // entity id
 
 }  // namespace game

@@ -26,8 +26,8 @@ struct NoFreeWorkersEvent : GameEvent<EntityPtr> {};
 struct SuperWorkerAssignedEvent : GameEvent<EntityPtr> {};
 struct SuperWorkerFinishedEvent : GameEvent<EntityPtr> {};
 struct DecorationFeatureOpenedEvent : GameEvent<> {};
-struct DecorationStatusChangedEvent : GameEvent<std::string> {};  // id
-struct AvatarChangedEvent : GameEvent<std::string> {};            // avatar
+struct DecorationStatusChangedEvent : GameEvent<std::string> {};  // id of the decoration's group
+struct AvatarChangedEvent : GameEvent<std::string> {};            // avatar id
 struct AvatarUnlockedEvent : GameEvent<> {};
 
 }  // namespace game

@@ -12,7 +12,7 @@ enum class LiveOpsType;
 struct LiveOpsActivatedEvent : GameEvent<std::string> {};            // id
 struct LiveOpsDeactivatedEvent : GameEvent<std::string> {};          // id
 struct LiveOpsDisplayEvent : GameEvent<std::string> {};              // id
-struct BindedActivatableTriggeredEvent : GameEvent<std::string> {};  // id
+struct BindedActivatableTriggeredEvent : GameEvent<std::string> {};  // id of what is bound to it
 struct MainLiveOpsBattlePassCompleteEvent : GameEvent<LiveOpsType> {};
 struct PelkoShowFinalStepReachedEvent : GameEvent<> {};
 struct LotterySpinEvent : GameEvent<> {};

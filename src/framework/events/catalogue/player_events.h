@@ -7,7 +7,7 @@
 // Player progress, currencies, energy and records.
 namespace game {
 
-struct ExperienceChangedEvent : GameEvent<int> {};   // delta
+struct ExperienceChangedEvent : GameEvent<int> {};   // delta; what the bar holds, after the undo of a merge
 struct PlayerLevelChangedEvent : GameEvent<int> {};  // level
 struct EnergyChangedEvent : GameEvent<int> {};       // delta
 struct MaxEnergyBonusChangedEvent : GameEvent<> {};

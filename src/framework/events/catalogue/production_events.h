@@ -15,7 +15,7 @@ struct SourceGeneratorFinished : GameEvent<EntityPtr> {};
 struct TimeOutEnergyGenCollected : GameEvent<> {};
 struct ManufacturingGoodsAddedToQueueEvent : GameEvent<EntityPtr> {};
 struct ManufacturingStartedEvent : GameEvent<EntityPtr> {};
-struct ManufacturingCompletedEvent : GameEvent<std::string> {};  // goods
+struct ManufacturingCompletedEvent : GameEvent<std::string> {};  // goods id
 struct ManufacturingNewSlotEvent : GameEvent<EntityPtr> {};
 
 }  // namespace game

@@ -5,7 +5,7 @@
 // Twisted park.
 namespace game {
 
-struct TwistedAreaUnlockedEvent : GameEvent<int> {};  // area
+struct TwistedAreaUnlockedEvent : GameEvent<int> {};  // area index
 struct TwistedAreaHealedEvent : GameEvent<> {};
 struct TwistedAreaLockedEvent : GameEvent<> {};
 struct TwistedPopupOpenedEvent : GameEvent<> {};

@@ -53,8 +53,8 @@ Task<> LiveOpsIslandMergeListener::DropFinds(Entities created) {
     RewardEntries finds(1, RewardEntry(mainChain->Config->Entities.front(), static_cast<int>(created.size())));
     // The items land beside the merge, where the player looks.
     std::optional<Vector3> place = _game.Map.GetWorldPositionByCellIndex(cell);
-    DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge", {},
-                                                           place ? std::optional(place->XY()) : std::nullopt);
+    const auto from = place ? std::optional(place->XY()) : std::nullopt;
+    DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge", {}, from);
     if (drop.DropFinished()) co_return;
     CreateEntitiesCommand create{.Rewards = std::move(finds),
                                  .ReservePlacements = std::move(drop.Reservation),

@@ -22,7 +22,6 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
-#include "ui/sequence/show_window_soon.h"
 
 namespace game {
 
@@ -37,16 +36,9 @@ constexpr int kFindPriority = Constants::UI::kQuest - 50;
 
 }  // namespace
 
-IslandWindows::IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions,
-                             GameState& state, ShownWallet& wallet, News& news, const IConfigManager& configs,
-                             Lazy<LiveOpsIslandsService> islands)
-    : _ui(ui),
-      _sequencer(sequencer),
-      _actions(actions),
-      _state(state),
-      _wallet(wallet),
-      _news(news),
-      _configs(configs) {
+IslandWindows::IslandWindows(UIService& ui, IGameActionCreator& actions, GameState& state, ShownWallet& wallet,
+                             News& news, const IConfigManager& configs, Lazy<LiveOpsIslandsService> islands)
+    : _ui(ui), _actions(actions), _state(state), _wallet(wallet), _news(news), _configs(configs) {
     news.TellBy(NewsKind::Find, [this, islands](const std::string& id) -> GameActionPtr {
         const LiveOpsIslandProcessor* island = islands->GetActiveProcessor();
         const std::optional<Find> find = island ? island->ChainHandler().DescribeFind(id) : std::nullopt;
@@ -68,7 +60,7 @@ void IslandWindows::TellOfFind(const Find& find) {
 
 GameActionPtr IslandWindows::ShowFind(const Find& find) {
     const bool hasWords = find.Index > 0 || find.IsLast;
-    auto story = CreateCelebration(_ui, _sequencer, kFindPriority);
+    auto story = _ui.CreateSequence(kFindPriority);
     if (!_news.IsPrizeSeen(NewsKind::Find, find.Reward.EntityID)) {
         const EntityPtr treasure = find.IsLast ? FirstWithId(_state, find.Reward.EntityID) : nullptr;
         if (treasure) ShowOnBoard(_ui, treasure, kTreasureSeconds);

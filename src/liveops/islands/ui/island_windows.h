@@ -13,7 +13,6 @@ namespace game {
 class GameState;
 class IGameActionCreator;
 class IConfigManager;
-class IGameSequenceService;
 class LiveOpsIslandEndWithButtonViewModel;
 class LiveOpsIslandsService;
 class News;
@@ -21,9 +20,8 @@ class ShownWallet;
 
 class IslandWindows final : public IIslandWindows {
 public:
-    IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions, GameState& state,
-                  ShownWallet& wallet, News& news, const IConfigManager& configs,
-                  engine::Lazy<LiveOpsIslandsService> islands);
+    IslandWindows(UIService& ui, IGameActionCreator& actions, GameState& state, ShownWallet& wallet, News& news,
+                  const IConfigManager& configs, engine::Lazy<LiveOpsIslandsService> islands);
 
     void TellOfFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
@@ -46,7 +44,6 @@ private:
                        std::function<void()> onFinish);
 
     UIService& _ui;
-    const IGameSequenceService& _sequencer;
     IGameActionCreator& _actions;
     const GameState& _state;
     ShownWallet& _wallet;

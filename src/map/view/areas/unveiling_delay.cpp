@@ -21,15 +21,15 @@ void UnveilingDelay::Await(const Area& area, std::function<void()> unveil) {
     _unveil = std::move(unveil);
     bool isWindowDue = !_sequence->AutoQueue().IsEmpty() || !_sequence->AdditionalQueue().IsEmpty();
     if (!area.IsRevealed() || !(isWindowDue || IsWindowOpen())) return End();
-    _end = FrameLoop::Current().Clock().Time + _pause;
+    constexpr float kUntilHePauses = 2;  // and the first window comes
+    _end = FrameLoop::Current().Clock().Time + kUntilHePauses;
     SetEnabled(true);
 }
 
 // A window that waits in the queue doesn't make the delay longer, because the queue may be held back for minutes.
 void UnveilingDelay::OnLateUpdate() {
     double now = FrameLoop::Current().Clock().Time;
-    constexpr float kUntilHePauses = 0.8f;  // the first window opens when the player has paused for this long
-    if (IsWindowOpen()) _end = now + (_sequence->AutoQueue().CurrentAction() ? _pause : kUntilHePauses);
+    if (IsWindowOpen()) _end = now + _pause;
     if (now >= _end || _area->IsUnlocked()) return End();
     HideItems();
 }

@@ -20,7 +20,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// The helper is the one blocker of all tutorials, so one unlock lifts any number of locks.
+// All tutorials block the camera in the name of the helper, so one unlock ends any number of locks.
 void BoardHoldAction::SetCameraFree(bool isFree) const {
     auto& camera = Get<CameraRoot>();
     isFree ? camera.InputProcessor->RemoveBlocker(&Helper()) : camera.InputProcessor->AddBlocker(&Helper());

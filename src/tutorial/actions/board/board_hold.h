@@ -8,15 +8,17 @@
 
 namespace game::tutorial {
 
-// The base of the kinds that narrow the board or free it. What they set outlives them, and the tutorial too.
+// The base of the kinds that lock the board or unlock it. A lock stays after the step, and even after the tutorial,
+// until another step lifts it.
 struct BoardHoldAction : ExtendedTutorialAction {
 protected:
-    // The player's gestures, and the flights that aren't forced.
+    // Whether the player can move the camera. While he can't, flights of the game don't start either, unless they are
+    // forced.
     void SetCameraFree(bool isFree) const;
     void SetHudInteractable(bool isInteractable) const;
-    // Of all entities but those on these cells.
+    // Shows or hides the bubbles of all entities except those on these cells.
     void ShowBubbles(bool areShown, CellList except = {}) const;
-    // All that the keyed entities cover. A key without an entity adds none.
+    // All cells that the entities under these keys cover. Keys without an entity are skipped.
     std::vector<engine::Vector2Int> CellsOf(const std::vector<std::string>& keys, bool isPersistent) const;
 };
 

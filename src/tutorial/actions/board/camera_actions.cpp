@@ -10,7 +10,7 @@
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -20,7 +20,7 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     std::optional<ViewFlight> _flight;
     Ref<Object> _ownTarget;
 
-    // Without a zoom it stays as it is.
+    // A zoom of 0 leaves the camera's zoom as it is.
     void FlyTo(Object& target, float zoom) { _flight.emplace(Services(), target, zoom).Fly(); }
     void FlyTo(Vector3 point, float zoom) {
         _ownTarget = Scenes::Current().Active().Add("Focus object");
@@ -61,7 +61,7 @@ struct EntityFlightAction : CameraFlightAction {
     SHARED_FIELDS(key, zoom, isPersistent, fromIndex)
 };
 
-// To where it will stand, if it still flies there. Then it finishes when both have arrived.
+// Flies to the entity's cell. If the entity itself is still on its way there, the step waits for it, too.
 struct MoveCameraToEntityAction : EntityFlightAction {
     std::weak_ptr<GameEntity> _entity;
     float _patience = 3;
@@ -84,7 +84,7 @@ struct MoveCameraToEntityAction : EntityFlightAction {
     }
     void Process(float deltaTime) override {
         _patience -= deltaTime;
-        if (Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo)) return Finish();
+        if (Get<LessonHistory>().PlaysOn(*ParentInfo)) return Finish();
         FinishIf(HasArrived() && (HasLanded() || _patience < 0));
     }
     WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")

@@ -1,4 +1,4 @@
-// Lessons in a drag: from a thing to where it is of use.
+// For lessons that show the player where to drag something.
 #include <algorithm>
 #include <optional>
 
@@ -14,14 +14,14 @@
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
 using namespace engine;
 
-// The nearest work for a super worker, the nearest group that a wishing star completes: if one drag takes it there that
-// he sees whole.
+// Finds where a super worker can help, or the group that a wishing star completes. It takes the nearest one, and only
+// if both ends of the drag fit on the screen.
 struct FindDropTargetAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
 
@@ -46,7 +46,7 @@ struct FindDropTargetAction : ExtendedTutorialAction {
     ACTION(FindDropTargetAction, "Entities/Find where to drop an entity", entityKey, targetKey)
 };
 
-// As soon as he sees both ends.
+// The hand appears as soon as the player sees both ends of the drag.
 struct ShowDragAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
     std::optional<ViewFlight> _flight;
@@ -61,9 +61,9 @@ struct ShowDragAction : ExtendedTutorialAction {
         _flight.emplace(Services(), *place).Fly();
     }
     void Process(float) override {
-        if (!IsRunning() || (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
+        if (!IsRunning() || (!Get<LessonHistory>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
         if (const QuestLead drag = FindDrag())
-            Helper().SpawnView(drag.Entity->Id(), drag.Entity->Position(), *drag.DropCell);
+            Helper().SpawnView(drag.Entity()->Id(), drag.Entity()->Position(), *drag.DropCell);
         Finish();
     }
     WAITING_ACTION(ShowDragAction, "Entities/Show a drag", entityKey, targetKey)

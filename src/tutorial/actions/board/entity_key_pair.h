@@ -6,7 +6,7 @@
 
 namespace game::tutorial {
 
-// What to look for, and where in the tutorial's data to leave it.
+// The id of an entity to look for, and the key under which the tutorial's data keeps it.
 struct EntityKeyPair {
     std::string EntityID;
     std::string Key;

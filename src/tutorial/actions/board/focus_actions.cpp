@@ -1,4 +1,4 @@
-// Dims the map but for what the lesson is about, and shows the drag.
+// Dims the map except for what the lesson is about, and shows the ghost that a hand drags.
 #include <algorithm>
 
 #include "board/input/limiters.h"
@@ -29,7 +29,7 @@ struct MapBlockersAction : BoardHoldAction {
         Get<IAreaClickLimiter>().SetAllowedAreas({0});
         ShowBubbles(false, cells);
     }
-    // Null for a cell without an entity's picture.
+    // Null if no entity is shown on the cell.
     EntityViewVisual* Highlight(Vector2Int cell) const {
         EntityPtr entity = Get<IEntityMap>().GetEntityOnCell(cell);
         EntityViewVisual* visual = entity ? VisualOf(*entity) : nullptr;
@@ -90,7 +90,7 @@ struct HighlightViewsAction : MapBlockersAction {
     ACTION(HighlightViewsAction, "Entities/Highlight views", positions)
 };
 
-// Leaves the limits of drags, level objects and the camera as they are.
+// Drags, level objects and the camera may still be locked: UnlockInputAction frees them.
 struct HideMapBlockersAction : BoardHoldAction {
     bool IsLeaving(const Ref<Component>& view) const {
         auto* visual = dynamic_cast<EntityViewVisual*>(view.Get());

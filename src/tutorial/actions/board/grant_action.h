@@ -7,10 +7,11 @@
 
 namespace game::tutorial {
 
-// The base of the kinds that hand out what a lesson spends.
+// The base of the kinds that give the player what he needs for a lesson.
 struct GrantAction : ExtendedTutorialAction {
 protected:
-    // Into the wallet, never onto the board. The next save takes it along, together with the tutorial's data.
+    // Everything goes into the wallet, never onto the board. It is saved together with the tutorial's data, so that a
+    // restart doesn't pay twice.
     void Grant(std::vector<RewardEntry> resources, std::string source = {}) const;
     void FlyToPlayerPanel(const std::vector<RewardEntry>& resources) const;
 };

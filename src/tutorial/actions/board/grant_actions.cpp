@@ -1,4 +1,4 @@
-// Changes that a lesson makes for the player. None waits for what it has started.
+// Gives the player things, or changes the board for a lesson. No step waits for its animation.
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/currency_commands.h"
 #include "features/progression/i_quest_service.h"
@@ -55,7 +55,7 @@ struct AddResourcesAction : GrantAction {
     ACTION(AddResourcesAction, "Misc/Add resources", resources)
 };
 
-// Pays once, however often a restart brings its step back.
+// Pays only once, even if a restart runs the step again.
 struct TryAddResourcesAction : GrantAction {
     std::vector<RewardEntry> resources;
     ResourceAnimation animation = ResourceAnimation::None;

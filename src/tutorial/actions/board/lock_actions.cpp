@@ -1,4 +1,5 @@
-// What may be tapped and dragged. No cells allow every cell, but no areas allow no area.
+// Limits what the player can tap and drag. An empty list of cells allows all cells, but an empty list of areas allows
+// no area.
 #include "board/input/limiters.h"
 #include "board/moving/move_limiter.h"
 #include "controllers/i_area_click_limiter.h"
@@ -12,11 +13,11 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Here an empty list allows nothing: it becomes cell (0, 0), or area 0.
+// In this action an empty list allows nothing: it is replaced by cell (0, 0), or by area 0.
 struct LockInputAction : BoardHoldAction {
     std::vector<Vector2Int> clickPositions, initialMovePositions, targetMovePositions;
     std::vector<int> areaIndices;
-    bool inputActive = false;  // of the camera
+    bool inputActive = false;  // whether the camera can be moved
     bool allowRewardObjectInteraction = false;
     bool lockFloatings = true;
     bool lockEntities = true;
@@ -148,7 +149,7 @@ struct RewardObjectInteractionStateAction : TutorialAction {
     ACTION(RewardObjectInteractionStateAction, "Misc/Set reward object interaction state", allowInteraction)
 };
 
-// Where the next items appear, even on a cell that is taken.
+// New items appear on these cells, even if something stands there.
 struct OverrideSpawnPositionsAction : TutorialAction {
     std::vector<Vector2Int> positions;
 

@@ -56,7 +56,7 @@ struct EntitySearchAction : ElementKeyTutorialAction {
                       [&](const EntityPtr& entity) { return entity->Id() != id || (onlyActive && !entity->IsActive); });
         return found;
     }
-    // For this run only.
+    // The results are lost at a restart.
     void KeepEntities(std::string_view key, const Entities& found) const {
         for (size_t i = 0; i < found.size(); ++i) AddData(NumberedKey(key, i), found[i], false);
     }
@@ -107,7 +107,7 @@ struct FindEntitiesAtPositionAction : EntitySearchAction {
     ACTION(FindEntitiesAtPositionAction, "Entities/Find entity indices at position", entities)
 };
 
-// Every entity, whatever its id.
+// Finds entities of any id, the nearest first.
 struct FindEntitiesFromLevelDataPositionAction : EntitySearchAction {
     std::vector<EntityKeyLevelDataPair> entities;
 
@@ -135,7 +135,7 @@ struct FindEntitiesIndicesFromKeyAction : EntitySearchAction {
 };
 
 struct FindLastEntityIndexAction : EntitySearchAction {
-    EntityKeyPair keyPair;  // without an id: of any kind
+    EntityKeyPair keyPair;  // if the id is empty, any entity
 
     void OnStart() override {
         Entities found = keyPair.EntityID.empty() ? Candidates() : WithId(keyPair.EntityID);

@@ -1,4 +1,4 @@
-// A tap on an entity does what the tutorial wants, in place of opening its popup.
+// Lets a tap on an entity do something else than open its popup.
 #include "board/input/limiters.h"
 #include "controllers/i_entity_controller.h"
 #include "framework/routes/i_app_router.h"
@@ -15,11 +15,11 @@ using namespace engine;
 
 // Without resetOnCleanup the override stays after the action's end, and answers every later tap too.
 struct OverrideClickAction : ExtendedTutorialAction {
-    std::string entityKey;  // empty, or without an entity: every entity
+    std::string entityKey;  // if empty, or if there is no such entity, a tap on any entity counts
     bool isPersistent = false, fromIndex = false, resetOnCleanup = false;
     SHARED_FIELDS(entityKey, isPersistent, fromIndex, resetOnCleanup)
 
-    // The tap system owns the override, and through it this copy.
+    // Weak, because the tap system owns the override, and the override holds this action.
     ClickOverride::weak_type _override;
 
     virtual void OnClick(GameEntityView& view) = 0;
@@ -35,7 +35,7 @@ struct OverrideClickAction : ExtendedTutorialAction {
         ClickOverride handler = _override.lock();
         if (resetOnCleanup && handler) Get<IClickOverrider>().RemoveClickOverride(handler);
     }
-    // One that fails is logged, and leaves the action waiting.
+    // If the work fails, that is logged, and the action goes on waiting for a tap.
     static Task<> FinishAfter(Task<> work, std::shared_ptr<OverrideClickAction> self) {
         co_await work;
         self->Finish();
@@ -82,7 +82,7 @@ struct UseCollectableOverrideClickAction : OverrideClickAction {
     WAITING_ACTION(UseCollectableOverrideClickAction, "Entities/Override entity click with Collect")
 };
 
-// Runs a route, such as "Entity/Collect?x=4&y=5". An empty one overrides nothing, and holds its step.
+// Runs a route, such as "Entity/Collect?x=4&y=5". With an empty route the step never ends.
 struct CommandOverrideClickAction : OverrideClickAction {
     std::string command;
 

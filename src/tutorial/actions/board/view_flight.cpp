@@ -35,7 +35,7 @@ void ViewFlight::Start() {
 bool ViewFlight::HasArrived() {
     constexpr double kPatience = 5;
     if (_isDue && FrameLoop::Current().Clock().Time > _dueSince + kPatience) return true;
-    constexpr int kMostFlights = 3;  // what stands at the map's border may stay at that of the screen
+    constexpr int kMostFlights = 3;  // a target at the map's border can't be brought to the middle of the screen
     if (_isDue && _player.LetsLessonGoOn()) Start();
     if (_isDue || !_camera.ReachedFocusTarget() || _sequence.IsPlayerBusy()) return false;
     if (!_target || _camera.IsInSight(*_target) || _flights >= kMostFlights) return true;

@@ -15,16 +15,17 @@ class PlayerPace;
 
 namespace tutorial {
 
-// Brings into view what a lesson is about to tell of or to point at.
+// Moves the camera to something before a lesson speaks of it or points at it.
 class ViewFlight {
 public:
-    // Without a zoom it stays as it is.
+    // A zoom of 0 leaves the camera's zoom as it is.
     ViewFlight(engine::Container& services, engine::Object& target, float zoom = 0);
 
-    // As soon as his finger rests.
+    // Starts as soon as the player doesn't touch the screen.
     void Fly();
-    // The player sees the target, and is free to look: not below a window that he has asked for meanwhile. Until then
-    // it flies as often as something else has led the view away. Whoever never rests isn't waited for: all else waits.
+    // Whether the player sees the target, and no window covers it. If something else has moved the view away, this
+    // starts another flight. It also returns true when he hasn't stopped touching the screen for some seconds, because
+    // other lessons and windows wait for this one.
     bool HasArrived();
 
 private:

@@ -1,4 +1,4 @@
-// Animals that ask for food, and what feeding them pays.
+// Feeding the animals, and the reward for it.
 #include "board/entities/entity_lists.h"
 #include "board/merging/merge.h"
 #include "features/animals/ui/hud/feeding_panels.h"
@@ -15,8 +15,8 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Marks the animals that FindAnimalsToFeedAction has saved, until all have been fed or merged away. No checkpoint: a
-// load draws anew which animals are hungry.
+// Marks the animals that FindAnimalsToFeedAction has saved, until each has been fed or merged. Never make this step a
+// checkpoint: which animals are hungry is chosen anew when the map is loaded.
 struct ControlAnimalsFeedAction : MarkerAction {
     std::string animalKey, countKey;
     Vector2 markerOffset;
@@ -39,7 +39,7 @@ struct ControlAnimalsFeedAction : MarkerAction {
         const int count = GetData(countKey, true).Number().value_or(0);
         for (int i = 0; i < count; ++i) {
             EntityPtr animal = FindEntity(NumberedKey(animalKey, i), true, true);
-            if (!animal || !animal->View) continue;  // it counts as fed
+            if (!animal || !animal->View) continue;  // an animal that is gone counts as fed
             Ref<TutorialMarker> marker = Helper().ShowWorldMarker(animal->View->Owner(), markerOffset, markerAngle);
             Claim(*marker, {});
             _hungry.push_back({animal, marker});
@@ -66,7 +66,7 @@ struct WaitForAnimalFedAction : TutorialAction {
     WAITING_ACTION(WaitForAnimalFedAction, "Wait/Animal fed")
 };
 
-// Never back.
+// Only raises the progress, never lowers it.
 struct SetFeedProgressAction : ExtendedTutorialAction {
     int targetProgress = 0;
 

@@ -12,7 +12,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Straight in the save's record.
+// Changes the ship's saved record directly; UpdateShipViewAction then shows it.
 struct ChangeHarborCargoElementAction : ShipAction {
     int cargoIndex = 0;
     std::string cargoId;
@@ -61,7 +61,7 @@ struct WaitForShipTimerAction : ShipAction {
     WAITING_ACTION(WaitForShipTimerAction, "Harbor/Wait for a ship's voyage")
 };
 
-// Without an airship it holds its step.
+// If there is no airship, the step never ends.
 struct FindAirShipFromKeyAction : TutorialAction {
     std::string airShipKey;
 
@@ -86,13 +86,14 @@ struct FindPurchasedPaidIslandAction : TutorialAction {
     ACTION(FindPurchasedPaidIslandAction, "Level Objects/Find purchased paid island action", key)
 };
 
-// Now, and for a while.
+// Whether a gift can be seen, and will stay in sight for a while.
 struct CheckGiftInSightAction : TutorialAction {
     void OnStart() override { FinishOrFail(Get<IFloatingLessons>().IsGiftInSight()); }
     DECIDING_ACTION(CheckGiftInSightAction, "Floating/Check that a gift can be seen")
 };
 
-// Marks every gift that floats or comes, until one is collected. Meanwhile it gives way to other lessons that speak.
+// Marks all floating gifts, also those that come later, until one is collected. The hands are hidden while another
+// lesson speaks.
 struct SpawnFloatingMarkersAction : MarkerAction {
     Vector2 markerOffset;
     float markerAngle = 0;
@@ -100,7 +101,8 @@ struct SpawnFloatingMarkersAction : MarkerAction {
 
     void MarkGift(FloatingView& view) const {
         if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view))
-            PointAt(*gift, markerOffset, markerAngle).KeepsAlone = false;  // it drifts about for minutes
+            // a gift floats for minutes, and other lessons can't wait that long
+            PointAt(*gift, markerOffset, markerAngle).KeepsAlone = false;
     }
     void OnStart() override {
         On<FloatingCreatedEvent>([this](FloatingView& view) {
@@ -122,7 +124,7 @@ struct SpawnFloatingMarkersAction : MarkerAction {
     WAITING_ACTION(SpawnFloatingMarkersAction, "Floating/Show markers", markerOffset, markerAngle)
 };
 
-// Of the airship over the area of a level object that a search has kept.
+// Checks the airship over the area of a level object, which an earlier search has saved under the key.
 struct CheckAirShipIsOnCooldown : ExtendedTutorialAction {
     std::string key;
 

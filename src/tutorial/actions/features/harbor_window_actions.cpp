@@ -1,4 +1,4 @@
-// The harbor's window, and the ships as it shows them.
+// Actions for the harbor's window and the ships in it.
 #include "features/harbor/harbor_service.h"
 #include "features/harbor/ui/window/harbor_order_panel_view_model.h"
 #include "features/harbor/ui/window/harbor_ship_view_model.h"
@@ -25,7 +25,7 @@ struct CheckCargoLoadedAction : ShipAction {
     DECIDING_ACTION(CheckCargoLoadedAction, "Harbor/Check cargo loaded state", cargoIndex)
 };
 
-// Straight in the save's record.
+// Changes the ship's saved record directly.
 struct SetHarborShipTimeAction : ShipAction {
     int time = 0;
     ShipState state{};
@@ -42,7 +42,7 @@ struct SetHarborShipTimeAction : ShipAction {
     ACTION(SetHarborShipTimeAction, "Harbor/Set ship time", time, state)
 };
 
-// One that is open already keeps its cargo.
+// Does nothing if the ship is open already.
 struct OpenHarborShipAction : ShipAction {
     void OnStart() override {
         std::shared_ptr<HarborShipData> ship = NeedShip();
@@ -68,7 +68,7 @@ struct PlayShipOpenAnimationAction : ShipAction {
     ACTION(PlayShipOpenAnimationAction, "UI/Play ship open")
 };
 
-// By their position in every ship's row.
+// The indices are positions in the row of cargo, and hold for all ships.
 struct SetHarborAvailableItemsClickAction : TutorialAction {
     std::vector<int> indices;
 

@@ -1,4 +1,4 @@
-// Ties a tutorial to the event that it explains.
+// Lets a tutorial end together with the event that it explains.
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "save/sections/live_ops_data.h"
@@ -12,7 +12,7 @@ using namespace engine;
 // Finishes when the event has stopped running.
 struct ControlLiveOpsStateAction : TutorialAction {
     LiveOpsType liveOpsType{};
-    const BaseLiveOpsProcessor* _processor = nullptr;  // these live as long as the scene
+    const BaseLiveOpsProcessor* _processor = nullptr;  // processors live as long as the scene
     bool _markedForDisable = false;
 
     void ReportNone() const {
@@ -45,7 +45,7 @@ struct ControlLiveOpsStateAction : TutorialAction {
     DECIDING_ACTION(ControlLiveOpsStateAction, "LiveOps/Control live ops state", liveOpsType)
 };
 
-// The steps above of its own tutorial fail.
+// Lets the ControlLiveOpsStateActions of the same tutorial fail.
 struct DisableLiveOpsControlAction : TutorialAction {
     void OnStart() override {
         for (const auto& other : Get<TutorialService>().ActiveTutorialActions()) {

@@ -1,4 +1,4 @@
-// A house's workroom.
+// Houses that make goods, and their window.
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "simulation/components/building_components.h"
@@ -14,7 +14,7 @@ struct HouseAction : ExtendedTutorialAction {
     std::string houseId;
     SHARED_FIELDS(houseId)
 
-    // Null when there is no such house, which is reported and ends the step.
+    // If there is no such house, this logs an error, ends the step and returns null.
     const ManufacturingComponent* NeedLine() {
         EntityPtr house = FindEntityWithId(houseId);
         if (house && house->Type == EntityType::House) return &house->Get<ManufacturingComponent>();
@@ -62,7 +62,7 @@ struct SetManufacturingAutoCollectAction : TutorialAction {
     ACTION(SetManufacturingAutoCollectAction, "Manufacturing/Set manufacturing auto collect", autoCollect)
 };
 
-// ---- which goods of the window answer, by position; no positions free all
+// ---- which goods in the window can be used. The indices are their positions; an empty list allows all
 
 struct WorkroomLockAction : TutorialAction {
     IManufacturingPopupLocker& Locker() const {

@@ -34,7 +34,7 @@ struct WaitForOrderAction : OrderAction {
     WAITING_ACTION(WaitForOrderAction, "Characters/Wait for the phase of an order", phase)
 };
 
-// Before a lesson sends him to a neighbour who would ask gems for what is missing.
+// For use before a lesson leads the player to a neighbour: if ingredients are missing, he would have to pay gems there.
 struct CheckIngredientsAction : OrderAction {
     void OnStart() override {
         EntityPtr neighbour = FindEntity(neighbourKey, isPersistent, fromIndex);

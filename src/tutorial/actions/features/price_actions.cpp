@@ -1,4 +1,4 @@
-// What things cost during a lesson. A price holds until its clear action, or the end of the run.
+// Changes prices for a lesson. The new price holds until the matching clear action, or until the game is closed.
 #include "economy/currencies/i_completion_price_overrider.h"
 #include "economy/shops/resources_shop_service.h"
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
@@ -11,7 +11,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Of the end of any timer.
+// The price for finishing any timer at once.
 struct OverrideCompletionPriceAction : TutorialAction {
     int price = 0;
 
@@ -30,7 +30,7 @@ struct ClearCompletionPriceAction : TutorialAction {
     ACTION(ClearCompletionPriceAction, "Misc/Clear completion price")
 };
 
-// Of whatever a neighbour's order lacks.
+// The price for the missing ingredients of any neighbour's order.
 struct OverrideIngredientsPriceAction : TutorialAction {
     std::string currency;
     int amount = 0;
@@ -50,7 +50,7 @@ struct ClearIngredientsPriceAction : TutorialAction {
     ACTION(ClearIngredientsPriceAction, "Misc/Clear ingredients price")
 };
 
-// ---- the stall: only the selected tab has cards, and a missing one holds the step
+// ---- the stall. Only the selected tab has cards; if the ware's card isn't there, the step never ends
 
 struct ShopItemAction : TutorialAction {
     std::string shopID, itemId;

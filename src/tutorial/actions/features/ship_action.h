@@ -5,12 +5,12 @@
 
 namespace game::tutorial {
 
-// The base of the kinds that are about one ship of the harbor, by its position in the save.
+// The base of the kinds that are about one ship of the harbor. The index is its position in the save.
 struct ShipAction : TutorialAction {
     int shipIndex = 0;
     SHARED_FIELDS(shipIndex)
 
-    // Where there is no such ship, these log it and finish.
+    // If there is no such ship, these log an error and finish the step.
     bool NeedShipAmong(int count) {
         if (shipIndex >= 0 && shipIndex < count) return true;
         FinishWithError(engine::Format("Can't find ship with index {0}. Max: {1}", shipIndex, count));

@@ -28,7 +28,8 @@ struct UnlockFreeEnergyAction : TutorialAction {
     ACTION(UnlockFreeEnergyAction, "Energy/Unlock the free bundle")
 };
 
-// The save doesn't know the bundle: until he has taken it, each start unlocks it anew from the lesson's checkpoint.
+// That the bundle is unlocked isn't saved. Until the player has taken it, the lesson unlocks it again after each start,
+// from its checkpoint.
 struct WaitForFreeEnergyTakenAction : TutorialAction {
     void Process(float) override { FinishIf(!Get<IEnergyShopLessons>().IsTutorialBundleAvailable()); }
     WAITING_ACTION(WaitForFreeEnergyTakenAction, "Energy/Wait until the free bundle is taken")
@@ -50,7 +51,7 @@ struct WaitForDecorationOpenedAction : TutorialAction {
     WAITING_ACTION(WaitForDecorationOpenedAction, "Decorating/Wait for a new decoration")
 };
 
-// Fails while the window shows another tab.
+// Fails if the window shows another tab.
 struct SelectDecorationTabBranchAction : TutorialAction {
     DecorationTag tag{};
 

@@ -1,4 +1,4 @@
-// Puts a feature into the state that the next steps need. Some of this is saved.
+// Puts a feature into the state that the next steps need. Timers and entities stay changed after a restart.
 #include "board/entities/timer_commands.h"
 #include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "framework/commands/i_commands_processor.h"
@@ -24,7 +24,7 @@ struct TimerAction : ExtendedTutorialAction {
     int time = 0;  // seconds
     SHARED_FIELDS(time)
 
-    // The command winds it up and puts it among the running ones.
+    // AssignUpdatableCommand starts the timer.
     void Wind(const EntityPtr& entity, bool startsAtZero) {
         auto& timer = entity->Get<IUpdatableEntity>();
         timer.SetTime(static_cast<float>(time));
@@ -59,7 +59,7 @@ struct SetCharacterTimeAction : TimerAction {
     ACTION(SetCharacterTimeAction, "Entities/Set character time", characterID, resetProduct)
 };
 
-// Without its aviary it holds its step.
+// If there is no such aviary, the step never ends.
 struct SetAviaryTimeAction : TimerAction {
     std::string aviaryID;
 

@@ -24,7 +24,7 @@ struct CollectParkLiveOpsRewardsAction : TutorialAction {
     ACTION(CollectParkLiveOpsRewardsAction, "TwistedPark/CollectParkLiveOpsRewardsAction")
 };
 
-// Should that fail, the tutorial stays, and tries again at the next start.
+// If locking fails, the step goes on waiting, and is run again after the next start of the game.
 struct LockUnhealedAreasAction : TutorialAction {
     void OnStart() override { Lock(Share(this), Get<ITwistedAreaServiceAdapter>()).Forget(); }
     static Task<> Lock(std::shared_ptr<LockUnhealedAreasAction> self, ITwistedAreaServiceAdapter& park) {
@@ -54,7 +54,7 @@ struct ShowTwistedAreaHealedPopupAction : TutorialAction {
     ACTION(ShowTwistedAreaHealedPopupAction, "TwistedPark/Show healed popup")
 };
 
-// Fails when the area that was unlocked last has none.
+// Looks in the area that was unlocked last. Fails if there is no generator.
 struct TryGetJustUnlockedTwistedGeneratorAction : TutorialAction {
     std::string Key;
 
@@ -74,7 +74,7 @@ struct TryGetJustUnlockedTwistedGeneratorAction : TutorialAction {
     DECIDING_ACTION(TryGetJustUnlockedTwistedGeneratorAction, "TwistedPark/Find just unlocked generator", Key)
 };
 
-// The park uses them by itself.
+// Does nothing: the park uses what is left by itself.
 struct UseLeftHealingItemsAction : TutorialAction {
     void OnStart() override { Finish(); }
     ACTION(UseLeftHealingItemsAction, "TwistedPark/Use left healing items")

@@ -19,7 +19,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// The checkpoint of a feeding lesson: which animals are hungry is drawn anew at each load.
+// Make this step the checkpoint of a feeding lesson: which animals are hungry is chosen anew when the map is loaded.
 struct FindAnimalsToFeedAction : ExtendedTutorialAction {
     std::string animalKey, countKey;
     bool orderByDistance = false;
@@ -35,7 +35,7 @@ struct FindAnimalsToFeedAction : ExtendedTutorialAction {
            orderPosition)
 };
 
-// Makes the animal on the cell hungry, in place of the one at the index.
+// Makes the animal on this cell hungry, and the one at this index of the hungry ones full.
 struct SwapFeedAnimalAction : TutorialAction {
     Vector2Int position;
     int index = 0;
@@ -74,7 +74,7 @@ struct FindBrokenAviaryAction : ExtendedTutorialAction {
     ACTION(FindBrokenAviaryAction, "Entities/Find broken aviary action", key)
 };
 
-// Fails when no pen waits for an animal on the meadow.
+// Finds a pen with room for an animal that stands on the meadow. Fails if there is none.
 struct FindAviaryToSettleAction : TutorialAction {
     std::string key;
 
@@ -134,7 +134,7 @@ struct WaitAviaryRepairedEventAction : TutorialAction {
     WAITING_ACTION(WaitAviaryRepairedEventAction, "Zoo/Wait for an aviary's repair")
 };
 
-// An upgrade that hasn't begun counts as finished.
+// Finishes at once if no upgrade is going on.
 struct WaitAviaryUpgradeFinishedAction : ExtendedTutorialAction {
     std::string id;
 
@@ -147,7 +147,7 @@ struct WaitAviaryUpgradeFinishedAction : ExtendedTutorialAction {
     WAITING_ACTION(WaitAviaryUpgradeFinishedAction, "Zoo/Wait for an aviary's upgrade", id)
 };
 
-// Until there is a grown animal for which its aviary has no room.
+// Waits until there is a grown animal whose pen is full.
 struct WaitExtraAnimalAction : ExtendedTutorialAction {
     bool IsGrownOnBoard(const std::string& id) const {
         EntityPtr animal = FindEntityWithId(id);

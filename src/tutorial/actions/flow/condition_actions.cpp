@@ -1,4 +1,4 @@
-// Each looks at one fact, and finishes when it holds or else fails.
+// Each action checks one thing. It finishes if that is true, and fails if not.
 #include <algorithm>
 
 #include "engine/scene/component_classes.h"
@@ -31,7 +31,7 @@ struct HasResourcesAction : TutorialAction {
     DECIDING_ACTION(HasResourcesAction, "Player/Check the wallet", resources)
 };
 
-// Before a lesson ties the player to these cells.
+// For use before a lesson allows the player nothing but these cells.
 struct CheckEntitiesAtAction : TutorialAction {
     std::string entityID;
     std::vector<Vector2Int> positions;
@@ -45,7 +45,7 @@ struct CheckEntitiesAtAction : TutorialAction {
     DECIDING_ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
 };
 
-// Also of a panel over the board, which exists only while it is open.
+// Works for panels over the board, too, which exist only while they are open.
 struct CheckWindowOpenedAction : ExtendedTutorialAction {
     std::string _windowName, _windowID;
 
@@ -58,7 +58,7 @@ struct CheckWindowOpenedAction : ExtendedTutorialAction {
     DECIDING_ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
 };
 
-// Before a lesson points at what a window shows only on one of its pages.
+// For use before a lesson points at an element that a window shows only on one of its pages.
 struct CheckElementShownAction : ExtendedTutorialAction {
     std::string _windowType, _windowID, _elementName;
 

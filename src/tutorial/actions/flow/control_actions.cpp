@@ -1,4 +1,4 @@
-// Steering tutorials: the main role, resets, travel.
+// Controls the tutorial itself: when it is the main tutorial, resets, travel.
 #include <algorithm>
 #include <limits>
 
@@ -7,7 +7,7 @@
 #include "map/levels/i_map_loading_queue_service.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
@@ -25,13 +25,14 @@ struct EmptyAction : TutorialAction {
     ACTION(EmptyAction, "Common/Empty")
 };
 
-// Old tutorials name it.
+// Only logs an error. It is there because old tutorials may name it.
 struct EnableQuestsAction : TutorialAction {
     void OnStart() override { FinishWithError("Obsolete tutorial action " + Name()); }
     ACTION(EnableQuestsAction, "Quests/Enable prog quests")
 };
 
-// Where branches race, the winner ends the others. Their checkpoints stay in the save.
+// Ends the other branches of the tutorial, after the first one has reached its goal. Their checkpoints stay in the
+// save.
 struct EndOtherStepsAction : TutorialAction {
     void OnStart() override {
         Awaiter().ReleaseOthers(*this);
@@ -40,9 +41,9 @@ struct EndOtherStepsAction : TutorialAction {
     ACTION(EndOtherStepsAction, "Common/End other steps")
 };
 
-// Never finishes: it goes with its own tutorial, and stays when it resets another.
+// Never finishes. If it resets its own tutorial, it ends with that; if it resets another one, it goes on waiting.
 struct ResetTutorialAction : TutorialAction {
-    std::string tutorialID;  // empty: its own
+    std::string tutorialID;  // if empty, its own tutorial
 
     void OnStart() override {
         if (tutorialID.empty()) tutorialID = ID();
@@ -51,7 +52,7 @@ struct ResetTutorialAction : TutorialAction {
     WAITING_ACTION(ResetTutorialAction, "Common/ Reset tutorial", tutorialID)
 };
 
-// An existing main tutorial stays.
+// If there is a main tutorial already, it stays.
 struct SetAsMainTutorialAction : TutorialAction {
     void Process(float) override {
         auto& tutorials = Get<TutorialService>();
@@ -61,8 +62,9 @@ struct SetAsMainTutorialAction : TutorialAction {
     ACTION(SetAsMainTutorialAction, "Set as main tutorial")
 };
 
-// Takes the main role once it is free, and lets the automatic windows play. That of the quest whose end has called for
-// the tutorial is queued only at the end of the frame: taking the role anew lets it in.
+// Makes its tutorial the main one as soon as there is no other, and then waits until all automatic windows have been
+// shown. The end of a quest may start this tutorial before the quest's own window is queued, so this takes the main
+// role again whenever a window has joined the queue.
 struct WaitForAnotherTutorialCompletionAction : TutorialAction {
     bool TakeMainRole() const {
         auto& tutorials = Get<TutorialService>();
@@ -75,14 +77,15 @@ struct WaitForAnotherTutorialCompletionAction : TutorialAction {
     WAITING_ACTION(WaitForAnotherTutorialCompletionAction, "Common/Wait for the main role")
 };
 
-// Before a lesson speaks, points or moves the view: it has the main role, all that was due has been seen, nobody else
-// speaks, and the player pauses and looks at what it is about. Behind another lesson, or a hand that he has asked for,
-// he first has time for what that has shown.
+// Stands before the first step of a lesson that speaks, points or moves the view. It waits until this is the main
+// tutorial, all automatic windows have been shown, nobody else speaks, and the player pauses and looks at the board, or
+// at the window that the lesson is about. After another lesson, or after a hand that he has asked for, he first gets
+// some seconds to do what that has shown him.
 struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
-    std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
+    std::string _windowType;  // the window that the lesson is about; empty for a lesson about the board
     double _since = 0, _lastAnswer = -std::numeric_limits<double>::infinity();
 
-    // Then a lesson about that window may want the role.
+    // Whether another window is open. A lesson about that one should be able to speak first.
     bool IsHeElsewhere() const {
         const UiWindowBase* window = Get<UILayerService>().TopWindow();
         return window && window->Type().Name() != _windowType && Get<TutorialService>().MainTutorial() != ParentInfo;
@@ -97,20 +100,19 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     }
     bool HasHadTime() const {
         constexpr double kBreath = 2;
-        return FrameLoop::Current().Clock().Time >
-               std::max(Get<TutorialService>().LastFinished(), _lastAnswer) + kBreath;
+        return FrameLoop::Current().Clock().Time > std::max(Get<LessonHistory>().LastHeard(), _lastAnswer) + kBreath;
     }
     void OnStart() override { _since = FrameLoop::Current().Clock().Time; }
     void Process(float) override {
         if (Get<TutorialService>().IsAnswering()) _lastAnswer = FrameLoop::Current().Clock().Time;
-        if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<TutorialService>().LastFinished()))) {
-            // A lesson that only waits keeps nobody from his windows.
+        if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<LessonHistory>().LastHeard()))) {
+            // While the lesson still waits, automatic windows may come.
             auto& tutorials = Get<TutorialService>();
             if (tutorials.MainTutorial() == ParentInfo) tutorials.SetMainTutorial(nullptr);
             return;
         }
         if (IsHeElsewhere() || !HasHadTime() || !TakeMainRole() || !IsHeard()) return;
-        Get<PlayerAttentionSystem>().BeginTurn(*ParentInfo);
+        Get<LessonHistory>().BeginTurn(*ParentInfo);
         Finish();
     }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)
@@ -129,9 +131,9 @@ struct AbortFindTutorialAction : TutorialAction {
     ACTION(AbortFindTutorialAction, "Common/Abort tutorial")
 };
 
-// After the delay: finishes while that step of a find tutorial still runs, and else fails.
+// Checks after the delay whether that step of a find tutorial still runs, and fails if not.
 struct CheckActionFinishAction : TutorialAction {
-    std::string action;  // a step's name
+    std::string action;  // the name of the step
     float delay = 0;
     float _currentTime = 0;
 
@@ -144,7 +146,7 @@ struct CheckActionFinishAction : TutorialAction {
     DECIDING_ACTION(CheckActionFinishAction, "Common/Check action finish", action, delay)
 };
 
-// The tutorial goes on for a frame, and then the level changes.
+// The level is loaded in the next frame, so the steps that follow this one at once still run.
 struct LoadLevelAction : TutorialAction {
     std::string levelID;
 

@@ -1,4 +1,4 @@
-// The tutorial's own data, its loops, and what it tells analytics.
+// The data that a tutorial saves, loops, and analytics events.
 #include <algorithm>
 
 #include "framework/utils/dictionaries.h"
@@ -10,10 +10,10 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// A key that is there keeps its value.
+// Keys that exist already keep their values.
 struct AddCustomDataAction : TutorialAction {
     StringDictionary data;
-    std::string tutorial;  // empty: its own
+    std::string tutorial;  // if empty, its own tutorial
 
     void OnStart() override {
         const std::string& id = tutorial.empty() ? ID() : tutorial;
@@ -26,9 +26,9 @@ struct AddCustomDataAction : TutorialAction {
     ACTION(AddCustomDataAction, "Data/Add custom data", data, tutorial)
 };
 
-// Without failOnMissingData its branch stops here for good when a key is missing.
+// If a key is missing, this fails. Without failOnMissingData it doesn't even fail, and its branch never goes on.
 struct HasCustomDataAction : TutorialAction {
-    StringDictionary data;  // only the keys count
+    StringDictionary data;  // the values are ignored
     std::string tutorial;
     bool failOnMissingData = false;
 
@@ -54,13 +54,14 @@ struct RemoveStageDataAction : TutorialAction {
 };
 
 struct CountingAction : TutorialAction {
-    // Which round of a cycle this is, from 1.
+    // The current round of a cycle, counted from 1.
     int RoundOf(std::string_view cycle) const {
         return (HasData(cycle, true) ? GetData(cycle, true).Number().value_or(0) : 0) + 1;
     }
 };
 
-// Fails in every round but the last: its fail link leads back into the loop. The count is saved under its name.
+// Ends a loop after so many rounds. It fails in each round before the last, so its fail link must lead back to the
+// start of the loop. The number of rounds is saved under the step's name.
 struct CycleTutorialAction : CountingAction {
     int cycleCount = 0;
 
@@ -72,7 +73,7 @@ struct CycleTutorialAction : CountingAction {
     DECIDING_ACTION(CycleTutorialAction, "Common/Cycle", cycleCount)
 };
 
-// Always fails: lead on with onFail.
+// Always fails, so write the next step into onFail.
 struct AnalyticsEventAction : TutorialAction {
     std::string actionName, param;
 
@@ -83,10 +84,10 @@ struct AnalyticsEventAction : TutorialAction {
     DECIDING_ACTION(AnalyticsEventAction, "Analytics/Send analytics event", actionName, param)
 };
 
-// Always fails too.
+// Always fails, too.
 struct CycleAnalyticsEventAction : CountingAction {
     std::string actionName, param;
-    std::string cycleAction;  // a step's name
+    std::string cycleAction;  // the name of the loop's CycleTutorialAction
 
     void OnStart() override {
         Get<AnalyticsService>().SendTutorial(ID(), Format("{0}_{1}_{2}", actionName, param, RoundOf(cycleAction)));

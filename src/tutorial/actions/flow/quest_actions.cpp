@@ -1,4 +1,4 @@
-// Of the quest that has called for the lesson.
+// About the quest that has started the lesson.
 #include <algorithm>
 
 #include "board/clicks/click_system.h"
@@ -23,7 +23,7 @@
 #include "tutorial/assets/tutorial_info.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -34,11 +34,12 @@ struct QuestAction : TutorialAction {
         const auto* trigger = ParentInfo->Trigger<QuestTutorialTrigger>();
         return trigger ? trigger->QuestID : "";
     }
-    // Null while it isn't given, and once it is done.
+    // Null if the quest hasn't been given yet, or is finished.
     QuestPtr OpenQuest() const { return Get<QuestService>().GetProgressiveQuest(QuestId()); }
 };
 
-// For a lesson in what its quest asks for: that may have been done while it waited for its turn.
+// Stands in a lesson that teaches what its quest asks for: the player may have done that while the lesson waited for
+// its turn.
 struct CheckQuestOpenAction : QuestAction {
     void OnStart() override {
         const auto& finished = Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs;
@@ -47,7 +48,7 @@ struct CheckQuestOpenAction : QuestAction {
     DECIDING_ACTION(CheckQuestOpenAction, "Quests/Check its quest is open")
 };
 
-// Of any list. Its window waits until the lesson is over.
+// Waits for any quest of any list. The quest's own window comes only when the lesson is over.
 struct WaitForQuestDoneAction : TutorialAction {
     void OnStart() override {
         On<QuestStatusChangedEvent>([this](const Quest& quest) { FinishIf(quest.IsFinished()); });
@@ -55,8 +56,9 @@ struct WaitForQuestDoneAction : TutorialAction {
     WAITING_ACTION(WaitForQuestDoneAction, "Wait/Quest done")
 };
 
-// For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
-// map and needs no waiting. In the lesson for all quests it is the first one for which there is something.
+// For a lesson that can't be taught now. A hand points at what the player can do for its quest instead, if that is
+// something on the map that he can do at once. A lesson without a quest of its own takes the first open quest for which
+// there is such a thing.
 struct ShowWayAction : QuestAction {
     static constexpr float kPatience = 30;
     float _time = 0;
@@ -67,7 +69,7 @@ struct ShowWayAction : QuestAction {
     Ref<TutorialMarker> _hand;
     Ref<TutorialEntityView> _drag;
 
-    // Null where there is nothing to point at.
+    // Null if there is nothing to point at.
     Object* PlaceOf(const QuestLead& lead) const {
         return lead.Wait > 0 || lead.IsUnderFog() ? nullptr : Get<IQuestGuide>().PlaceOf(lead);
     }
@@ -86,27 +88,27 @@ struct ShowWayAction : QuestAction {
         _lead = FindLead();
         Object* place = PlaceOf(_lead);
         if (!place) return Fail();
-        auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity; };
+        auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity(); };
         On<SourceUsedEvent>(use);
         On<AfterProductionFinishedEvent>(use);
         On<MoveEvent>([this](const Entities&) { EndSoon(); });
         On<MergeEvent>([this](const Merge&) { EndSoon(); });
         On(Get<ClickSystem>().EntityClicked, [this](GameEntityView& view) {
-            if (view.Entity != _lead.Entity) return;
+            if (view.Entity != _lead.Entity()) return;
             _isTapped = true;
             EndSoon();
         });
-        if (_lead.Entity) _from = _lead.Entity->Position();
+        if (_lead.Entity()) _from = _lead.Entity()->Position();
         _flight.emplace(Services(), *place).Fly();
     }
-    // Once the view is there. He may have taken the thing by then.
+    // Called when the camera has arrived. The player may have used the thing meanwhile.
     void Show() {
         _isShown = true;
         Object* place = PlaceOf(_lead);
         if (!place || HasFollowed()) return Finish();
         Get<TargetGate>().Remember(_lead);
         if (_lead.DropCell) {
-            Helper().SpawnView(_lead.Entity->Id(), _from, *_lead.DropCell);
+            Helper().SpawnView(_lead.Entity()->Id(), _from, *_lead.DropCell);
             _drag = Helper().FakeView;
         } else {
             _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
@@ -115,27 +117,28 @@ struct ShowWayAction : QuestAction {
     }
     bool HasFollowed() const {
         const auto& state = Get<GameState>();
-        if (_lead.Land) return _lead.Land->IsUnlocked();
-        if (_lead.Gift) return std::ranges::count(state.RewardObjects, _lead.Gift) == 0;
-        return _isUsed || !IsOnBoard(state, _lead.Entity) || _lead.Entity->Position() != _from;
+        if (_lead.Land()) return _lead.Land()->IsUnlocked();
+        if (_lead.Gift()) return std::ranges::count(state.RewardObjects, _lead.Gift()) == 0;
+        return _isUsed || !IsOnBoard(state, _lead.Entity()) || _lead.Entity()->Position() != _from;
     }
-    // Once it has settled what he has done.
+    // Ends the step after half a second. By then it is known what the player's touch has done.
     void EndSoon() {
         constexpr float kToSettle = 0.5f;
         _time = std::max(_time, kPatience - kToSettle);
     }
-    // Finishes once he has dragged, used, collected or opened the thing. Fails when he does something else, or passes
-    // it over; not when he misses it.
+    // Finishes when the player has dragged, used, collected or opened the thing. Fails when he has done something else
+    // or waited too long. A touch
+    // near the hand that misses the thing isn't something else.
     void Process(float deltaTime) override {
         if (!IsRunning()) return;
-        auto& player = Get<PlayerAttentionSystem>();
-        const bool isNotNow = player.PlaysOn(*ParentInfo);
+        auto& history = Get<LessonHistory>();
+        const bool isNotNow = history.PlaysOn(*ParentInfo);
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
         const IPointerHandler& pointer = Get<IEventHandler>().MainPointer();
-        if (!_lead.Entity && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
+        if (!_lead.Entity() && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
         if (_time <= kPatience && !isNotNow) return;
-        if (!HasFollowed() && !_isTapped) player.GiveUp(*ParentInfo);
+        if (!HasFollowed() && !_isTapped) history.GiveUp(*ParentInfo);
         FinishOrFail(HasFollowed());
     }
     void OnCleanup() override {

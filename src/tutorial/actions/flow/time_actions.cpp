@@ -2,7 +2,7 @@
 
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/layers/ui_layer_service.h"
@@ -21,7 +21,7 @@ struct SkipFramesAction : TutorialAction {
     WAITING_ACTION(SkipFramesAction, "Common/Skip frames", frameCount)
 };
 
-// A frame with several passes counts once for each.
+// A frame counts several times if the runner needs several passes for it.
 struct WaitTimeAction : TutorialAction {
     float duration = 0;
     float currentTime = 0;
@@ -33,9 +33,10 @@ struct WaitTimeAction : TutorialAction {
     WAITING_ACTION(WaitTimeAction, "Common/Wait time", duration)
 };
 
-// For the branch that ends a lesson which the player passes over. Whoever only looks can read first what it says. It
-// counts while he could follow: not below a window that he has opened, nor beside another hand that he has asked for,
-// and anew from each step that the lesson takes with him. Whoever tries has more time.
+// Stands in the branch that ends a lesson when the player doesn't follow it. It finishes at once if he plays on, and
+// else when the time is over, which is always long enough to read what the lesson says. Time doesn't count while a
+// window that he has opened covers the lesson, or while another hand shows what he has asked for. It starts again at
+// each new step of the lesson, and is longer if he has tried what the hand shows.
 struct WaitUntilIgnoredAction : TutorialAction {
     float duration = 0;
     float _ignored = 0;
@@ -53,13 +54,13 @@ struct WaitUntilIgnoredAction : TutorialAction {
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
         if (OpenWindows() <= _windowsBelow && (IsAnswer() || !Helper().IsAnswering())) _ignored += deltaTime;
-        auto& player = Get<PlayerAttentionSystem>();
+        auto& history = Get<LessonHistory>();
         constexpr float kForTries = 3;
         const float patience = std::max(duration, ReadingTime());
-        const bool isNotNow = player.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
-        const bool isTrying = player.SecondsSinceTry() <= patience && _ignored <= kForTries * patience;
+        const bool isNotNow = history.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
+        const bool isTrying = history.SecondsSinceTry() <= patience && _ignored <= kForTries * patience;
         if (!isNotNow && (_ignored <= patience || isTrying)) return;
-        player.GiveUp(*ParentInfo);
+        history.GiveUp(*ParentInfo);
         Finish();
     }
     WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)

@@ -1,4 +1,4 @@
-// Lets the cast talk.
+// What the characters say, in the small dialogue or in the dialogue window.
 #include "controllers/ui/dialogue_windows.h"
 #include "tutorial/actions/define_action.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
@@ -8,7 +8,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// The small dialogue stays until another action moves it on or closes it.
+// The small dialogue stays open until another action changes or closes it.
 struct SpeechAction : ElementKeyTutorialAction {
     TutorialDialogueHiddenPanels panelsToHide{};
 
@@ -59,7 +59,7 @@ struct HideDialogAction : TutorialAction {
     ACTION(HideDialogAction, "Hide dialogue")
 };
 
-// Waits until the popup has had its turn, and has closed.
+// Opens the dialogue window when its turn comes, and waits until it has been closed.
 struct DialoguePopupAction : ElementKeyTutorialAction {
     GameActionPtr _popup;
 

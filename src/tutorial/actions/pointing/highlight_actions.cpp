@@ -1,4 +1,4 @@
-// Dims the interface, but for the elements that the player should press.
+// Dims the interface except for the elements that the player should press.
 #include "engine/ui/canvas.h"
 #include "engine/ui/widgets/image.h"
 #include "tutorial/actions/windows/element_action.h"
@@ -32,7 +32,7 @@ struct CustomHighlightUIElementAction : ExtendedTutorialAction {
             TutorialUIHighlight& highlight = Helper().CreateUIMask(*_element, maskType, scale);
             if (overrideMaskSorting) highlight.OverrideSorting(maskSortingOrder);
         } catch (const std::out_of_range& refusal) {
-            // Without a cut-out nothing could be pressed any more.
+            // If no element stayed bright, the player couldn't press anything.
             LogError(refusal.what(), Place);
             Helper().SetUIForeground(false);
         }
@@ -51,7 +51,7 @@ struct DisableCustomHighlightUIElementAction : TutorialAction {
     ACTION(DisableCustomHighlightUIElementAction, "Common/UI/Disable Custom Highlight UI element")
 };
 
-// ---- pictures that show through the dimming
+// ---- pictures that stay bright while the interface is dimmed
 
 struct HighlightUIElementsAction : ExtendedTutorialAction {
     std::string _windowType, _windowID;

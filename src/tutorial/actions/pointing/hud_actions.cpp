@@ -52,7 +52,7 @@ struct HideUIPanelsAction : TutorialAction {
     ACTION(HideUIPanelsAction, "UI/Hide panels", panelsToHide)
 };
 
-// On top of the panel, which stands still meanwhile. An empty id lets go.
+// Keeps a quest on top of the HUD's list, which can't be scrolled meanwhile. An empty id ends that.
 struct HighlightQuestElementAction : TutorialAction {
     std::string questID;
 
@@ -85,7 +85,7 @@ struct ShowAreaUnlockUIAction : TutorialAction {
     ACTION(ShowAreaUnlockUIAction, "UI/Show area unlock popup", index)
 };
 
-// Finishes when the window is queued, before it opens.
+// Only queues the window, and doesn't wait until it is open.
 struct OpenWindowAction : ExtendedTutorialAction {
     std::string _windowName;
 

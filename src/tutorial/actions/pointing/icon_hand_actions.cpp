@@ -12,7 +12,7 @@ using namespace engine;
 
 struct CreateUIViewAction : ExtendedTutorialAction {
     std::string windowType, windowId;
-    std::string entityID;  // gives the icon
+    std::string entityID;  // its icon is dragged
     std::string startingElementPath, targetElementPath;
     Vector3 startPositionOffset, targetPositionOffset;
     std::string viewKey;
@@ -58,7 +58,7 @@ struct DestroyUIViewAction : IconHandAction {
     ACTION(DestroyUIViewAction, "UI/Destroy UI view")
 };
 
-// Rests the hand while the player drags in the workroom, until it is gone.
+// Hides the hand while the player himself drags something in the window of a house. Finishes when the hand is removed.
 struct ControlManufacturingDragAction : IconHandAction {
     Ref<TutorialUIView> _hand;
     bool _isDragging = false;

@@ -8,11 +8,11 @@
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
-// The base of the kinds that put a hand on something. It stays there until another action takes it away.
+// The base of the kinds that show a pointing hand. The hand stays until another action removes it.
 struct MarkerAction : ExtendedTutorialAction {
 protected:
     TutorialMarker& PointAt(engine::Object& anchor, engine::Vector2 offset, float angle,
@@ -28,17 +28,18 @@ protected:
     }
 };
 
-// On the board, as soon as the player sees there what the first hand points at.
+// The base of those that point at something on the board. The hands appear as soon as the player sees what the first
+// one points at.
 struct BoardMarkerAction : MarkerAction {
 protected:
-    // In OnStart; the action finishes with it.
+    // Call this in OnStart for each hand. The action finishes when they have appeared.
     void Mark(engine::Object& anchor, engine::Vector2 offset, float angle, std::string markerKey) {
         if (!_flight) _flight.emplace(Services(), anchor);
         _hands.push_back({anchor, offset, angle, std::move(markerKey)});
     }
     void Process(float) override {
         if (!IsRunning() || !_flight) return;
-        if (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived()) return;
+        if (!Get<LessonHistory>().PlaysOn(*ParentInfo) && !_flight->HasArrived()) return;
         for (const Hand& hand : _hands) {
             if (hand.Anchor) PointAt(*hand.Anchor, hand.Offset, hand.Angle, hand.Key);
         }

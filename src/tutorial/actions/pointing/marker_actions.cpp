@@ -47,7 +47,7 @@ struct ShowWorldMarkerAction : SingleMarkerAction {
     WAITING_ACTION(ShowWorldMarkerAction, "Markers/Show world marker", entityPosition)
 };
 
-// Without its window it holds its step.
+// If there is no such window, the step never ends.
 struct ShowUIMarkerAction : SingleMarkerAction {
     std::string _windowType, _windowID, _elementPath, _elementName;
     bool overrideSorting = false;
@@ -69,7 +69,7 @@ struct ShowUIMarkerAction : SingleMarkerAction {
            overrideSorting, sortingOrder)
 };
 
-// On the first quest of the HUD's list, if there is one.
+// Points at the first quest in the HUD's list, if there is one.
 struct ShowQuestMarkerAction : SingleMarkerAction {
     void OnStart() override {
         auto* first = Get<QuestPanelViewModel>().Owner().GetBelow<QuestPreviewViewModel>();
@@ -79,7 +79,7 @@ struct ShowQuestMarkerAction : SingleMarkerAction {
     ACTION(ShowQuestMarkerAction, "Markers/Show quest marker")
 };
 
-// A key that leads to nothing is passed over.
+// Keys without an object are skipped.
 struct KeyedMarkersAction : BoardMarkerAction {
     std::vector<std::string> _entityKeys, markerKeys;
     Vector2 offset;

@@ -1,4 +1,4 @@
-// Takes markers and highlights away again, or decides when they go.
+// Removes hands and highlights, at once or after some time.
 #include "features/floating/views/floating_view.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
@@ -13,7 +13,7 @@ namespace game::tutorial {
 using namespace engine;
 
 struct HideMarkersFromSourceAction : TutorialAction {
-    std::string source;  // empty: this tutorial
+    std::string source;  // the tutorial that has made them; if empty, this one
 
     void OnStart() override {
         if (source.empty()) source = ID();
@@ -41,7 +41,7 @@ struct HideWorldMarkersAction : TutorialAction {
     ACTION(HideWorldMarkersAction, "Hide world marker")
 };
 
-// Of the last marker in the interface.
+// Changes the marker that was shown last in the interface.
 struct OverrideUIMarkerAction : TutorialAction {
     int orderLayer = 0;
 
@@ -104,7 +104,8 @@ struct DestroyFloatingMarkersAction : TutorialAction {
     ACTION(DestroyFloatingMarkersAction, "Floating/Destroy markers")
 };
 
-// Also of an entity that is gone from the board while its view still stands: its index is known.
+// Also removes the hand from an entity that has left the board while its picture is still shown: saved indices are
+// compared, not looked up.
 struct HideEntityMarkersAction : ExtendedTutorialAction {
     std::vector<std::string> _entityKeys;
     bool isPersistent = false, fromIndex = false;
@@ -126,7 +127,7 @@ struct HideEntityMarkersAction : ExtendedTutorialAction {
     ACTION(HideEntityMarkersAction, "Entities/Hide entity markers", _entityKeys, isPersistent, fromIndex)
 };
 
-// ---- all that dims the interface or talks
+// ---- highlights, the dimming and the dialogue
 
 struct DisableLastCustomHighlightUIElementAction : TutorialAction {
     void OnStart() override {
@@ -140,7 +141,7 @@ struct DisableLastCustomHighlightUIElementAction : TutorialAction {
     ACTION(DisableLastCustomHighlightUIElementAction, "Common/UI/Disable Last Custom Highlight UI element")
 };
 
-// Of the markers only this tutorial's, and only those in the interface.
+// Closes the speech and removes all highlights, but only those hands that this tutorial shows in the interface.
 struct CleanHighlightsAction : TutorialAction {
     void OnStart() override {
         auto& dialogue = Get<IUiManager>().InstanceOf<SmallDialogueViewModel>();

@@ -24,8 +24,9 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Until it has been used or collected. The hand is on the thing itself, and on its panel's button while that is open;
-// not while work goes on there, which a tap would end for gems.
+// Shows the player how to use something, until he has used or collected it. The hand points at the thing, or at the
+// button of its panel while that is open. It is hidden while work goes on there, because a tap would then offer to
+// finish that for gems.
 struct ShowUseAction : MarkerAction {
     std::string entityKey;
     bool isPersistent = false, fromIndex = false;
@@ -36,14 +37,14 @@ struct ShowUseAction : MarkerAction {
 
     std::vector<Button*> _buttons;
 
-    // On locked land a tap opens the panel of that.
+    // A tap on something that stands on locked land opens the panel of the land.
     const Object* PanelsOf(const GameEntity& entity) const {
         const Ref<LevelAreaView>& land = Get<IEntityMap>().GetCell(entity.Position()).Area.AreaView;
         if (!entity.IsAvailable() && land) return &land->Owner();
         auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
         return visual ? &visual->UIParent() : nullptr;
     }
-    // The last one that its panel shows: those above explain what is needed.
+    // The last button of the panel. The ones above it only explain what is needed.
     Object* ButtonOf(const GameEntity& entity) {
         const Object* panels = PanelsOf(entity);
         auto* panel = panels ? panels->GetBelow<PanelFitter>() : nullptr;
@@ -52,7 +53,7 @@ struct ShowUseAction : MarkerAction {
         panel->Owner().CollectBelow(_buttons);
         return _buttons.empty() ? nullptr : &_buttons.back()->Owner();
     }
-    // On the button's end, where the hand hides nothing.
+    // The right end of the button, where the hand doesn't cover the price.
     static Vector2 BesidePrice(Object& button) {
         constexpr Vector2 kFromEnd{-44, -16};
         return Vector2{Frame::Of(button).ActualSize().X / 2, 0} + kFromEnd;
@@ -90,7 +91,7 @@ struct CheckPresentHangsAction : ExtendedTutorialAction {
     DECIDING_ACTION(CheckPresentHangsAction, "Markers/Check that a present hangs in a bubble")
 };
 
-// Until he has fetched it.
+// Points at the present until the player has collected it.
 struct ShowPresentAction : MarkerAction {
     Ref<RewardObjectViewBase> _view;
     Ref<TutorialMarker> _hand;

@@ -1,4 +1,4 @@
-// Holds a step until something happens to an entity.
+// Waits until something happens to an entity.
 #include <algorithm>
 
 #include "features/progression/items_book/item_book_service.h"
@@ -11,7 +11,7 @@
 #include "tutorial/actions/board/entity_key_pair.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/waits/lifted_entity.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -46,7 +46,7 @@ struct WaitAndMarkCreatedEntityAction : ExtendedTutorialAction {
 };
 
 struct WaitForEntitiesCollectionAction : TutorialAction {
-    std::string entityID;  // empty: any
+    std::string entityID;  // if empty, any entity counts
 
     void OnStart() override {
         On<EntitiesCollectedEvent>(
@@ -78,7 +78,7 @@ struct WaitForEntityExploredFromKeyAction : ElementKeyTutorialAction {
 
 // ---- by key
 
-// Without its entity it waits for good.
+// If there is no such entity, the step never ends.
 struct WaitForCollectionOpenedFromKeyAction : ExtendedTutorialAction {
     std::string key;
     bool isPersistent = false, fromIndex = false;
@@ -96,7 +96,7 @@ struct KeyedEventWait : ExtendedTutorialAction {
     bool isPersistent = false, fromIndex = false;
     SHARED_FIELDS(entityKey, isPersistent, fromIndex)
 
-    // Until the event comes for the keyed entity, and the test holds.
+    // Finishes at the first event about the entity under the key for which the test is true.
     template <class E>
     void WaitFor(bool (*holds)(const GameEntity&) = nullptr) {
         std::weak_ptr<GameEntity> wanted = FindEntity(entityKey, isPersistent, fromIndex);
@@ -142,7 +142,7 @@ struct WaitForSourceUseByKeyAction : KeyedEventWait {
     WAITING_ACTION(WaitForSourceUseByKeyAction, "Wait/Source used")
 };
 
-// Listens from its activation: the delivery may end while the step is still held.
+// Listens from the activation on, because the delivery may end before the step starts.
 struct WaitForDeliveryAction : ExtendedTutorialAction {
     EntityKeyPair _entity;
     bool _isPersistent = false, _fromIndex = false;
@@ -158,7 +158,7 @@ struct WaitForDeliveryAction : ExtendedTutorialAction {
     WAITING_ACTION(WaitForDeliveryAction, "Wait/Delivery", _entity, _isPersistent, _fromIndex)
 };
 
-// ---- whichever it is
+// ---- any entity
 
 struct WaitForHarvestAction : TutorialAction {
     void OnStart() override { FinishOn<AfterProductionFinishedEvent>(); }
@@ -180,11 +180,11 @@ struct WaitForSuperWorkerFinishedAction : TutorialAction {
     WAITING_ACTION(WaitForSuperWorkerFinishedAction, "Wait/Super worker finished")
 };
 
-// Until the cells' items of these kinds have been collected so often. Inside a loop each round has its own target.
+// Waits until the player has collected so many items with these ids. In a loop each round can have another number.
 struct ControlEntitiesCollectionAction : TutorialAction {
     std::vector<std::string> entityIDs;
-    std::vector<int> targetCounts;  // by round; the last one holds for all that follow
-    std::string loopAction;         // a CycleTutorialAction
+    std::vector<int> targetCounts;  // one for each round; the last one is used for all further rounds
+    std::string loopAction;         // the name of the loop's CycleTutorialAction
     std::string currentCountKey;
     int _targetCount = 0, _currentCount = 0;
 
@@ -215,7 +215,7 @@ struct ControlEntitiesCollectionAction : TutorialAction {
                    loopAction, currentCountKey)
 };
 
-// Until a wishing star has been used. One that is put back stays in front meanwhile.
+// Waits until the player has used a wishing star. If he cancels that, the star is still drawn in front of the mask.
 struct ControlMergeItemAction : TutorialAction {
     LiftedEntity _star;
 
@@ -223,7 +223,7 @@ struct ControlMergeItemAction : TutorialAction {
         FinishOn<MergeItemUsedEvent>();
         On<MergeItemCanceledEvent>([this](const EntityPtr& star) {
             _star.Lift(*star, Helper());
-            Get<PlayerAttentionSystem>().Refuse(*ParentInfo);
+            Get<LessonHistory>().Refuse(*ParentInfo);
         });
     }
     void OnCleanup() override { _star.PutBack(); }

@@ -1,4 +1,4 @@
-// Holds a step until the player's finger has done something.
+// Waits for a tap, a drag or a merge of the player.
 #include <algorithm>
 
 #include "board/clicks/click_system.h"
@@ -22,13 +22,14 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// The demonstrating hand rests while the player drags, and plays again after a drag that went wrong.
+// While the player drags something himself, the hand that shows the drag is hidden. It is shown again if he has dropped
+// it at the wrong place.
 struct DragWait : ExtendedTutorialAction {
     bool _wasDragging = false;
     std::weak_ptr<GameEntity> _movingEntity;
     LiftedEntity _putDown;
 
-    // False leaves a change of the drag for a later frame.
+    // If false, a drag that has begun or ended is noticed only in a later frame.
     virtual bool TakesChange() { return true; }
 
     void Process(float) override {
@@ -44,7 +45,7 @@ struct DragWait : ExtendedTutorialAction {
             return;
         }
         hand->StartAnimation();
-        // Putting it down has sent it behind the mask.
+        // The mask would cover the item now that it has been put down.
         EntityPtr moved = std::exchange(_movingEntity, {}).lock();
         if (moved) _putDown.Lift(*moved, Helper());
     }
@@ -55,7 +56,7 @@ struct WaitForMergeAction : DragWait {
     bool moveToFirstAllowedPosition = false;
     bool _frameSkipped = false;
 
-    // A frame late, so that the hand doesn't flash between the drop and the merge.
+    // Waits for a frame. Otherwise the hand would flash between the drop and the merge.
     bool TakesChange() override { return std::exchange(_frameSkipped, !_frameSkipped); }
     void MoveToTarget(GameEntity& result) const {
         CellList targets = Get<IMoveLimiter>().TargetPositions();
@@ -88,7 +89,7 @@ struct WaitForInputAction : TutorialAction {
 };
 
 struct WaitForEntityClickAction : TutorialAction {
-    Vector2Int position;  // (0, 0): any entity
+    Vector2Int position;  // at (0, 0) any entity counts
 
     void OnStart() override {
         On(Get<ClickSystem>().EntityClicked,

@@ -8,14 +8,14 @@ class EntityViewVisual;
 class GameEntity;
 class TutorialHelper;
 
-// What a step draws over the board, for as long as the step lives.
+// Draws an entity in front of everything on the board until the step ends.
 class LiftedEntity {
 public:
     LiftedEntity() = default;
     ~LiftedEntity() { PutBack(); }
 
     void Lift(const GameEntity& entity, TutorialHelper& helper);
-    // The map's blockers keep their own in front.
+    // Does nothing if the entity is in front for another reason, such as a mask over the map.
     void PutBack();
 
 private:

@@ -1,4 +1,4 @@
-// Holds a step until windows have come or gone.
+// Waits until windows are opened or closed.
 #include "engine/strings/strings.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "tutorial/actions/define_action.h"
@@ -11,7 +11,7 @@ namespace game::tutorial {
 using namespace engine;
 
 struct WaitWindowOpenedAction : TutorialAction {
-    std::string _windowName;  // a part of its object's name
+    std::string _windowName;  // a part of the name of the window's object
 
     virtual bool Counts(const UiWindowBase&) const { return true; }
     void OnStart() override {
@@ -23,14 +23,14 @@ struct WaitWindowOpenedAction : TutorialAction {
 
 struct WaitActiveLotteryWindowOpenedAction : WaitWindowOpenedAction {
     bool Counts(const UiWindowBase& window) const override {
-        return window.Type().Name() == "LotteryViewModel" && Get<IMainEventLessons>().IsLotteryActive();
+        return window.Type().Name() == "LotteryViewModel" && Get<IMainEventLessons>().IsSandActive();
     }
     WAITING_ACTION(WaitActiveLotteryWindowOpenedAction, "Wait/Window of the active lottery opened", _windowName)
 };
 
 // A window that is neither shown nor waits in the additional or the auto queue counts as closed.
 struct WaitWindowClosedAction : ExtendedTutorialAction {
-    std::string _windowName;  // its class
+    std::string _windowName;  // the name of the window's class
     std::string _windowID;
 
     void OnStart() override {

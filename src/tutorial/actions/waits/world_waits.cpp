@@ -1,4 +1,4 @@
-// Holds a step until the world is in some state.
+// Waits for something on the map or in the wallet.
 #include <algorithm>
 
 #include "board/merging/merge.h"
@@ -22,7 +22,7 @@ using namespace engine;
 
 struct WaitAreaUnlockAction : TutorialAction {
     int index = 0;
-    bool unlockAreas = false;  // frees the taps on areas, unless it was unlocked before
+    bool unlockAreas = false;  // when the area is unlocked, all areas can be tapped again
 
     void OnStart() override {
         On<AreaUnlockedEvent>([this](const std::shared_ptr<Area>& area) {
@@ -45,14 +45,14 @@ struct WaitLevelLoadedAction : TutorialAction {
     WAITING_ACTION(WaitLevelLoadedAction, "Wait/Level loaded", levelID)
 };
 
-// Whether wallet and board together hold all that the totem asks for, but energy.
+// Checks whether the player has all that the totem needs, in the wallet or on the board. Energy is ignored.
 struct TotemReadyAction : ElementKeyTutorialAction {
     std::string key;
     SHARED_FIELDS(key)
 
     std::vector<RewardEntry> _required;
 
-    // False when the totem is gone, or never was.
+    // False if there is no such totem.
     bool FindRequired() {
         auto* element = GetElement<EntityIDTutorialElement>(key);
         EntityPtr totem = element ? FindEntityWithId(element->EntityID) : nullptr;
@@ -86,7 +86,7 @@ struct WaitForTotemReadyToFillAction : TotemReadyAction {
     WAITING_ACTION(WaitForTotemReadyToFillAction, "Wait/Totem ready to fill")
 };
 
-// For a lesson that had to wait for its turn: what was there may have been merged since.
+// For a lesson that had to wait for its turn: meanwhile the player may have merged what the totem needs.
 struct CheckTotemReadyToFillAction : TotemReadyAction {
     void OnStart() override { FinishOrFail(FindRequired() && IsReady()); }
     DECIDING_ACTION(CheckTotemReadyToFillAction, "Entities/Check totem ready to fill")
@@ -106,7 +106,7 @@ struct WaitForResourcesAmountAction : TutorialAction {
     WAITING_ACTION(WaitForResourcesAmountAction, "Wait/Resources amount", resourceID, amount)
 };
 
-// Looks only when the energy changes.
+// Checks only when the amount changes, so it doesn't finish if there is too little energy from the start.
 struct WaitForEnergyDropAction : TutorialAction {
     int threshold = 0;
 

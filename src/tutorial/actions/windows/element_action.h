@@ -7,8 +7,8 @@
 
 namespace game::tutorial {
 
-// The base of the kinds that change one element of a window. Both are looked up at the activation, and are null when
-// they are missing.
+// The base of the kinds that change one element of a window. Window and element are found when the step is activated,
+// and are null if they don't exist.
 struct ElementAction : ExtendedTutorialAction {
     std::string _windowType, _windowID, _elementPath, _elementName;
     SHARED_FIELDS(_windowType, _windowID, _elementPath, _elementName)

@@ -1,4 +1,4 @@
-// Opens a feature's window, and fills it. The queued ones finish before their window comes.
+// Opens the window of a feature. Steps that only queue a window finish before it is open.
 #include "features/animals/ui/aviary/aviary_unlock_info_view_model.h"
 #include "features/harbor/ui/window/harbor_help_view_model.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
@@ -28,7 +28,7 @@ struct OpenBoosterHelpWindowAction : TutorialAction {
 };
 
 struct OpenMergeHelpWindowAction : TutorialAction {
-    std::string itemId;  // the page
+    std::string itemId;  // the page of the help
     int baseValue = 0, mergeValue = 0;
     std::string characterId;
 
@@ -85,7 +85,7 @@ struct OpenManufacturingWindowAction : ExtendedTutorialAction {
     ACTION(OpenManufacturingWindowAction, "Manufacturing/Open manufacturing window", houseId)
 };
 
-// Of the island that is played.
+// Opens the window for the goal of the event island that is running.
 struct OpenMainChainWindowAction : TutorialAction {
     void OnStart() override {
         if (const ExpeditionConfig* expedition = Get<ILiveOpsIslandsService>().ActiveExpedition())

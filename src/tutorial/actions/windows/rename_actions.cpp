@@ -1,5 +1,5 @@
-// Lists are built from one template, so all their items have the same names. These give one item, or an element inside
-// it, a name of its own, by which the steps after them find it.
+// All items of a list have the same names, because they are copies of one template. These actions give one item, or an
+// element in it, a name of its own, so that the next steps can find it.
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
 #include "economy/shops/ui/shop_cards.h"
 #include "engine/strings/strings.h"
@@ -27,10 +27,10 @@ namespace game::tutorial {
 using namespace engine;
 
 struct RenameAction : ExtendedTutorialAction {
-    // A missing element holds the step.
+    // If there is no such element, the step never ends.
     void RenameElement(const Object& item, const std::string& name, const std::string& newName) {
         Object* element = item.FindByPath(name);
-        if (!element) element = item.FindBelow(newName);  // a lesson that comes back has named it before
+        if (!element) element = item.FindBelow(newName);  // renamed already when the lesson came before
         if (!element) return LogError("Can't find element with name " + name, Place);
         element->Name = newName;
         Finish();
@@ -41,7 +41,7 @@ struct RenameAction : ExtendedTutorialAction {
     }
 };
 
-// ---- kinds that always rename an element
+// ---- actions that rename an element of an item
 
 struct RenameElementAction : RenameAction {
     std::string defaultName, newName;
@@ -86,7 +86,7 @@ struct RenameShopTabElementAction : RenameElementAction {
     ACTION(RenameShopTabElementAction, "UI/Rename shop tab element", shopID, index)
 };
 
-// ---- kinds that rename the item, an element, or both
+// ---- actions that rename the item, an element in it, or both
 
 struct RenameItemAction : RenameAction {
     std::string selfNewName, elementName, elementNewName;
@@ -120,7 +120,7 @@ struct RenameExchangeElementAction : RenameItemAction {
 };
 
 struct RenameReceiveElementAction : RenameItemAction {
-    std::vector<std::string> animalId;  // the first that is offered
+    std::vector<std::string> animalId;  // the first of them that is in the list is renamed
 
     void OnStart() override {
         ViewModelBehaviour* offered = nullptr;
@@ -132,10 +132,10 @@ struct RenameReceiveElementAction : RenameItemAction {
     ACTION(RenameReceiveElementAction, "UI/Rename receive element", animalId)
 };
 
-// Of the tab that is shown.
+// Looks in the tab that is shown.
 struct RenameDecorationItemElementAction : RenameAction {
     bool isOpen = false, isNew = false, isActive = false;
-    std::string selfNewName, defaultName, newName;  // the last two are left to authors
+    std::string selfNewName, defaultName, newName;  // the last two aren't used
 
     void OnStart() override {
         DecorationTabViewModel* tab = Window<DecorationWindowViewModel>().CurrentTab();
@@ -152,13 +152,13 @@ struct RenameDecorationItemElementAction : RenameAction {
            defaultName, newName)
 };
 
-// ---- kinds that name an item by its position
+// ---- actions that find the item by its position
 
 struct RenameAtAction : RenameAction {
     std::string selfNewName, elementPath, elementName, elementNewName;
     SHARED_FIELDS(selfNewName, elementPath, elementName, elementNewName)
 
-    // None, and reported with its own words, when the list has nothing there.
+    // Null if the list has no such item, which is logged.
     template <class T>
     T* ItemAt(const std::vector<Ref<T>>& items, int index, std::string_view what) {
         if (index < 0 || index >= std::ssize(items)) {

@@ -1,4 +1,4 @@
-// What of a window answers to the player.
+// Decides which elements of a window the player can use.
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "tutorial/actions/windows/element_action.h"
@@ -10,7 +10,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Its own, or a new one.
+// The object's own group. It gets one if it has none.
 static Ref<CanvasGroup> GroupOf(Object* object, std::string_view name) {
     if (!object) return {};
     if (auto* group = object->Get<CanvasGroup>()) return group;
@@ -18,11 +18,11 @@ static Ref<CanvasGroup> GroupOf(Object* object, std::string_view name) {
     return &object->Add<CanvasGroup>();
 }
 
-// With onlyElementInteractable nothing else in the window answers; without it the window does again, and its elements
-// follow it.
+// With onlyElementInteractable the player can use nothing but these elements of the window. Without it the whole window
+// works again.
 struct SetUIElementsInteractableAction : ExtendedTutorialAction {
     std::string _windowType, _windowID;
-    std::vector<std::string> _elementPaths, _elementNames;  // pairs
+    std::vector<std::string> _elementPaths, _elementNames;  // one of each for an element
     bool _onlyElementInteractable = false;
     Ref<CanvasGroup> _window;
     std::vector<Ref<CanvasGroup>> _elements;
@@ -64,9 +64,9 @@ struct SetUIElementInteractableAction : SetUIElementsInteractableAction {
            _elementPath, _elementName, _onlyElementInteractable)
 };
 
-// Locked, no element of it escapes.
+// In a locked window not even the elements that were set free on their own can be used.
 struct SetUIWindowInteractableAction : ExtendedTutorialAction {
-    std::string windowType, levelType;  // the second is its binding id
+    std::string windowType, levelType;  // levelType is the id under which the window is bound
     bool interactable = false;
     Ref<CanvasGroup> _window;
 
@@ -106,7 +106,7 @@ struct SetUIScrollInteractableAction : ExtendedTutorialAction {
            horizontal, vertical)
 };
 
-// Without its window, or its disabler, it holds its step.
+// If the window or its disabler doesn't exist, the step never ends.
 struct SetWindowCloseLockerAction : ExtendedTutorialAction {
     std::string windowType;
     bool isInteractable = false;
@@ -122,7 +122,7 @@ struct SetWindowCloseLockerAction : ExtendedTutorialAction {
     ACTION(SetWindowCloseLockerAction, "UI/Set window close button locker state", windowType, isInteractable)
 };
 
-// Lays an unseen window over the whole screen.
+// Covers the whole screen with an invisible window, which takes all taps.
 struct SetGameLockStateAction : TutorialAction {
     bool isActive = false;
 

@@ -1,4 +1,4 @@
-// Closes windows, and decides when those that wait may come.
+// Closes windows, and lets windows that wait in the queue come.
 #include "engine/binding/member_binding.h"
 #include "engine/ui/widgets/button.h"
 #include "tutorial/actions/windows/element_action.h"
@@ -34,7 +34,8 @@ struct SetWindowQueueStateAction : TutorialAction {
     ACTION(SetWindowQueueStateAction, "UI/Window queue state", isLocked)
 };
 
-// Lets automatic windows of these priorities past the main tutorial, and gives them a pass to begin.
+// Automatic windows with these priorities no longer wait for the end of the main tutorial. The step takes one pass
+// more, so that they can open.
 struct AllowWindowsQueuePriorities : TutorialAction {
     std::vector<int> priorities;
     bool _isNextFrame = false;
@@ -44,7 +45,7 @@ struct AllowWindowsQueuePriorities : TutorialAction {
     WAITING_ACTION(AllowWindowsQueuePriorities, "UI/Show from queue", priorities)
 };
 
-// Without its window it holds its step.
+// If there is no such window, the step never ends.
 struct CloseWindowAction : ExtendedTutorialAction {
     std::string windowType, windowID;
 
@@ -57,7 +58,7 @@ struct CloseWindowAction : ExtendedTutorialAction {
     ACTION(CloseWindowAction, "Common/UI/Close window", windowType, windowID)
 };
 
-// Leaves the button with what its template binds.
+// The button then does only what its template says.
 struct ClearButtonClickAction : ExtendedTutorialAction {
     std::string _windowType, _windowID, _buttonPath, _buttonName;
     Ref<Button> _button;

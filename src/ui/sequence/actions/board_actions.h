@@ -7,7 +7,7 @@
 #include "simulation/entities/entity_ptr.h"
 #include "ui/sequence/game_action.h"
 
-// Actions that lead the player's eye over the board.
+// Actions that show the player something on the board.
 namespace game {
 
 class Area;
@@ -26,7 +26,7 @@ public:
     void Update() override;
 
 private:
-    // Asked at the start: the view may be younger than the action, or have left with its map.
+    // Called at the start, since the view may not exist earlier, or may be gone with its map.
     virtual engine::Object* Target() const = 0;
 
     engine::Ref<CameraRoot> _camera;
@@ -81,12 +81,13 @@ private:
     engine::Ref<GameEntityView> _view;
 };
 
-// The bridge to the area that a totem reveals. Made before that happens, for only an area under fog is found.
+// Shows the bridge to the area that a totem reveals. Make this action before the area is revealed: it can only be found
+// while it is under fog.
 class SpawnIslandBridgeAction final : public GameAction {
 public:
     SpawnIslandBridgeAction(std::string_view totemId, GameState& state, MapController& map);
     engine::Task<> Start() override;
-    // A bridge that left with its level has nothing more to show.
+    // Finishes if the bridge is gone with its level.
     void Update() override;
 
 private:

@@ -8,7 +8,7 @@ namespace game {
 class IEventProvider;
 class UIWindowsService;
 
-// Shows a window and finishes when it closes; WindowClosedEvent follows on the next tick.
+// Shows a window and finishes when it closes. WindowClosedEvent follows in the next tick.
 class OpenWindowAction final : public GameAction, public engine::Tracked {
 public:
     OpenWindowAction(game::WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
@@ -16,7 +16,7 @@ public:
         : WindowType(windowType), _completeAction(std::move(completeAction)), _windows(windows), _events(events) {}
 
     const game::WindowType WindowType;
-    engine::Ref<UiWindowBase> Window;  // once it is shown
+    engine::Ref<UiWindowBase> Window;  // set once it is shown
 
     engine::Task<> Start() override;
     void Update() override;

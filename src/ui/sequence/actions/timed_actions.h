@@ -8,11 +8,11 @@ namespace game {
 
 class IGameSequenceService;
 
-// Calls back, then holds its queue for a time.
+// Calls a function, then waits for a time before the queue goes on.
 class PlayEffectAction final : public GameAction {
 public:
     PlayEffectAction(std::function<void()> effect, float duration);
-    // It tells how long it takes.
+    // The function returns how long its effect takes.
     explicit PlayEffectAction(std::function<float()> effect) : _effect(std::move(effect)) {}
     engine::Task<> Start() override;
     void Update() override;
@@ -22,7 +22,7 @@ private:
     float _timeLeft = 0;
 };
 
-// Holds its queue for a time, then calls back.
+// Waits for a time, then calls a function.
 class ExecuteWithDelayAction final : public GameAction {
 public:
     ExecuteWithDelayAction(std::function<void()> callback, float delay)
@@ -34,7 +34,7 @@ private:
     float _timeLeft;
 };
 
-// Holds its queue for a time, and on while the player is busy: he may have picked up the next item meanwhile.
+// Waits for a time, and longer while the player is busy: he may already be dragging the next item.
 class PauseAction final : public GameAction {
 public:
     PauseAction(const IGameSequenceService& sequencer, float duration) : _sequencer(sequencer), _timeLeft(duration) {}

@@ -77,7 +77,7 @@ bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
     // A source that blocks the way, or that is wound for the story's end.
     if (source.Type == EntityType::StaticResourceSource &&
         std::ranges::any_of(player.Run.Get<QuestService>().ProgressQuests(),
-                            [&source](const QuestPtr& quest) { return LeadOf(*quest).Entity.get() == &source; }))
+                            [&source](const QuestPtr& quest) { return LeadOf(*quest).Entity().get() == &source; }))
         return true;
     if (IsMineType(source.Type)) return asks("UseMineQuest");
     if (IsResourceSourceType(source.Type)) return asks("UseResourceSourceQuest") || asks("DepleteResourceSourceQuest");

@@ -1,4 +1,4 @@
-#include "liveops/events/lottery/lottery_service.h"
+#include "liveops/events/sand/lottery_service.h"
 #include "support/game/casual_player.h"
 
 using namespace engine;

@@ -1,4 +1,4 @@
-#include "liveops/events/luck/dovoredo_varu_service.h"
+#include "liveops/events/sweets/dovoredo_varu_service.h"
 #include "support/game/casual_player.h"
 
 using namespace engine;

@@ -1,4 +1,4 @@
-#include "liveops/events/show/pelko_show_service.h"
+#include "liveops/events/tour/pelko_show_service.h"
 #include "support/game/casual_player.h"
 
 using namespace engine;

@@ -13,7 +13,7 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
-#include "ui/sequence/show_window_soon.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
@@ -25,9 +25,9 @@ constexpr float kWakingSeconds = 1.2f;
 
 }  // namespace
 
-CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
-                                   IEventRouter& events, ShownWallet& wallet, const GameState& state, News& news)
-    : _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet), _news(news) {
+CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events,
+                                   ShownWallet& wallet, const GameState& state, News& news)
+    : _entities(entities), _ui(ui), _wallet(wallet), _news(news) {
     news.TellBy(NewsKind::Neighbour, [this, &state](const std::string& id) {
         const EntityPtr character = FirstWithId(state, id);
         return character ? Greet(character) : nullptr;
@@ -54,7 +54,7 @@ GameActionPtr CharacterWindows::Greet(const EntityPtr& character) {
     auto fill = [character, rewards = std::move(rewards)](CharacterExploredPopupViewModel& window) mutable {
         window.Init(*character, std::exchange(rewards, {}));
     };
-    return ShowWindowSoon<CharacterExploredPopupViewModel>(_ui, _sequencer, std::move(fill), Constants::UI::kOpening);
+    return _ui.ShowWindow<CharacterExploredPopupViewModel>(std::move(fill), Constants::UI::kOpening);
 }
 
 }  // namespace game

@@ -10,7 +10,6 @@ class GameAction;
 class GameState;
 class IEntityController;
 class IEventRouter;
-class IGameSequenceService;
 class News;
 class ShownWallet;
 class UIService;
@@ -18,8 +17,8 @@ class UIService;
 // Greets a character whom the player has found, and opens the orders window.
 class CharacterWindows {
 public:
-    CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
-                     IEventRouter& events, ShownWallet& wallet, const GameState& state, News& news);
+    CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet,
+                     const GameState& state, News& news);
 
     // Selects this character's order, or with null the first one.
     void OpenOrders(EntityPtr character);
@@ -30,7 +29,6 @@ private:
 
     IEntityController& _entities;
     UIService& _ui;
-    const IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
     News& _news;
     DisposableCollection _subscriptions;

@@ -20,7 +20,6 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
-#include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -36,9 +35,9 @@ constexpr int kBuiltPriority = Constants::UI::kOpening - 1;
 
 }  // namespace
 
-HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, UIService& ui,
-                           IGameSequenceService& sequencer, IEventRouter& events, ShownWallet& wallet, News& news)
-    : _state(state), _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet), _news(news) {
+HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IEventRouter& events,
+                           ShownWallet& wallet, News& news)
+    : _state(state), _entities(entities), _ui(ui), _wallet(wallet), _news(news) {
     news.TellBy(NewsKind::House, [this](const std::string& id) {
         const EntityPtr house = FirstWithId(_state, id);
         return house ? ShowBuilt(house) : nullptr;
@@ -50,8 +49,8 @@ HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, 
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
-    // Shown at once, because a house that was loaded with all its parts isn't celebrated in any other way.
-    ShowOnBoard(_ui, house, kHouseSeconds)->BesideFlights = true;
+    // A house that was loaded with all its parts isn't celebrated in any other way.
+    ShowOnBoard(_ui, house, kHouseSeconds);
     _news.Tell(NewsKind::House, house->Id());
     return _entities.CollectBuiltHouseRewards(house->X(), house->Y());
 }
@@ -74,8 +73,9 @@ void HouseWindows::OnMerge(const Entities& made) {
         if (house->Type != EntityType::House || std::ranges::none_of(made, isSpare)) continue;
         const auto& component = house->Get<HouseComponent>();
         if (component.Rank > 0 || component.RankProgress > 0 || !_explained.insert(house->Id()).second) continue;
-        ShowWindowSoon<HouseRatingInfoPopupViewModel>(
-            _ui, _sequencer, [house](auto& window) { window.Init(*house); }, Constants::UI::kOpening);
+        _ui.ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); },
+                                                      Constants::UI::kOpening)
+            ->Subject = _ui.ThisMap();
     }
 }
 

@@ -14,7 +14,6 @@ class GameAction;
 class GameState;
 class IEntityController;
 class IEventRouter;
-class IGameSequenceService;
 class News;
 class ShownWallet;
 class UIService;
@@ -22,8 +21,8 @@ class UIService;
 // Celebrates a finished house and each new rank, and explains what spare parts are for.
 class HouseWindows final : public IHouseWindows {
 public:
-    HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IGameSequenceService& sequencer,
-                 IEventRouter& events, ShownWallet& wallet, News& news);
+    HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IEventRouter& events,
+                 ShownWallet& wallet, News& news);
 
     void ShowHouseLevelUpPopup(const EntityPtr& house) override;
 
@@ -35,7 +34,6 @@ private:
     const GameState& _state;
     IEntityController& _entities;
     UIService& _ui;
-    IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
     News& _news;
     std::set<std::string> _explained;  // ids of houses, since the start of the game

@@ -64,9 +64,9 @@ QUEST_KIND(FindEntityQuest)
 
 // Which text tells the player his next step for this house. Empty when the lead doesn't belong to the house.
 std::string_view StepTowards(const HouseConfig& house, const QuestLead& lead) {
-    if (lead.Gift) return "gift";
-    if (!lead.Entity || lead.Wait >= QuestLead::kEndless) return {};
-    const GameEntity& thing = *lead.Entity;
+    if (lead.Gift()) return "gift";
+    if (!lead.Entity() || lead.Wait >= QuestLead::kEndless) return {};
+    const GameEntity& thing = *lead.Entity();
     if (thing.Id() == house.Id) return lead.Wait > 0 ? "built" : "start";
     if (!thing.IsActive) return lead.Wait > 0 ? "wait" : "fox";
     if (thing.Id() == house.PartID) return "part";

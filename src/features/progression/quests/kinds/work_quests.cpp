@@ -57,7 +57,7 @@ public:
     using Quest::Quest;
 
     std::string TextFor(const QuestLead& lead) const override {
-        const bool isAboutHim = lead.Wait > 0 || (lead.Entity && lead.Entity->Type == EntityType::Builder);
+        const bool isAboutHim = lead.Wait > 0 || (lead.Entity() && lead.Entity()->Type == EntityType::Builder);
         return isAboutHim || !FirstOfType(Context.State, EntityType::Builder) ? Config->Description
                                                                               : "quest_beaver_idle"_text;
     }

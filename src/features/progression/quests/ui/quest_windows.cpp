@@ -21,8 +21,9 @@
 #include "save/constants.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/hud/panels/whole_screen.h"
+#include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/news.h"
-#include "ui/sequence/show_window_soon.h"
+#include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -85,7 +86,7 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
       _news(news) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
-        if (IsFinishedToCome()) {
+        if (IsFinishedWindowQueued()) {
             _comingNext.insert(_comingNext.end(), changed.begin(), changed.end());
         } else {
             ShowNew(changed);
@@ -113,12 +114,12 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
 
 // Queues the quest's window, and behind it its dialogue.
 GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
-    auto story = CreateCelebration(_ui, _sequence, _nextPriority++);
+    auto story = _ui.CreateSequence(_nextPriority++);
     if (!_news.IsPrizeSeen(NewsKind::Quest, quest.Id)) {
         auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
         story.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
             window.Init(quest, std::exchange(rewards, {}));
-            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+            if (!IsFinishedWindowQueued()) ShowNew(std::exchange(_comingNext, {}));
         });
         _news.ShowsPrize(*story.Build(), NewsKind::Quest, quest.Id);
         story.BuildAndSchedule();
@@ -130,7 +131,7 @@ GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
     return story.Build();
 }
 
-bool QuestWindows::IsFinishedToCome() const {
+bool QuestWindows::IsFinishedWindowQueued() const {
     return _sequence.ContainsWindow(WindowType::Of<FinishedQuestViewModel>());
 }
 
@@ -143,7 +144,6 @@ void QuestWindows::ShowNew(const QuestList& changed) {
         const GameActionPtr ribbons = _ui.ShowWindow<NewQuestViewModel>(
             [quests = std::exchange(pending, {})](auto& window) { window.Init(quests); }, priority++);
         ribbons->Subject = _ui.ThisMap();
-        ribbons->BesideFlights = true;
     };
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::InProgress, kDialogue)) {
         if (std::string id = DialogueOf(*quest->Config, kDialogue); !id.empty()) {

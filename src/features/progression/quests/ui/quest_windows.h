@@ -43,8 +43,7 @@ private:
     void ShowFinished(const QuestList& changed);
     // Returns the last action that it has queued.
     std::shared_ptr<GameAction> ShowFinished(const QuestConfig& quest);
-    // Whether the window of a finished quest still waits in the queue.
-    bool IsFinishedToCome() const;
+    bool IsFinishedWindowQueued() const;
     void ShowNew(const QuestList& changed);
     engine::Task<> ShowFinishedInLists(std::vector<const QuestConfig*> finished);
 

@@ -57,7 +57,7 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
     }
     // Counted as further from its goal the smaller the group is. Otherwise two kinds that stand in each other's way
     // would be dragged to and fro for ever.
-    return nearest.Before(static_cast<int>(size - 1 - std::min(group.size(), size - 1)));
+    return nearest.PlusSteps(static_cast<int>(size - 1 - std::min(group.size(), size - 1)));
 }
 
 }  // namespace
@@ -67,7 +67,7 @@ QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
     QuestLead lead(piece);
     lead.DropCell = to;
     if (FitInSight(map, from, to)) return lead;
-    lead = lead.Before(1);
+    lead = lead.PlusSteps(1);
     std::pair<bool, int> best(true, std::numeric_limits<int>::max());
     for (int x = std::min(from.X, to.X); x <= std::max(from.X, to.X); ++x) {
         for (int y = std::min(from.Y, to.Y); y <= std::max(from.Y, to.Y); ++y) {

@@ -4,7 +4,7 @@
 
 namespace game {
 
-QuestLead QuestLead::Before(int steps) const {
+QuestLead QuestLead::PlusSteps(int steps) const {
     QuestLead lead = *this;
     lead.Steps += steps;
     return lead;
@@ -28,6 +28,6 @@ QuestLead QuestLead::ForLackOf(const std::string& id) const {
     return lead;
 }
 
-bool QuestLead::IsUnderFog() const { return Land && !Land->IsRevealed(); }
+bool QuestLead::IsUnderFog() const { return Land() && !Land()->IsRevealed(); }
 
 }  // namespace game

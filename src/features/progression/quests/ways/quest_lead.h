@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <utility>
+#include <variant>
 
 #include "engine/math/vector.h"
 #include "engine/records/describe.h"
@@ -17,37 +18,51 @@ struct ResourcesShopItemConfig;
 struct RewardObject;
 
 // What opens, or what the player is told, when there is nothing to point at.
-enum class QuestHelp { None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
-ENUM_NAMES(QuestHelp, None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
+enum class QuestHelp { Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
+ENUM_NAMES(QuestHelp, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
 
-// Where "Show me" leads the player: to one of these targets, or nowhere.
+// Where "Show me" leads the player: to one target, or nowhere.
 struct QuestLead {
     // For a wait without a known end. He is led there, too, to see what is missing.
     static constexpr float kEndless = 1e9f;
 
     QuestLead() = default;
-    QuestLead(EntityPtr entity) : Entity(std::move(entity)) {}
-    QuestLead(std::shared_ptr<RewardObject> gift) : Gift(std::move(gift)) {}
-    QuestLead(const Area* land) : Land(land) {}
-    QuestLead(const ResourcesShopItemConfig* ware) : Ware(ware) {}
-    QuestLead(QuestHelp help) : Help(help) {}
-    QuestLead(QuestPrize prize) : Prize(std::move(prize)) {}
+    // A lead to null leads nowhere.
+    QuestLead(EntityPtr thing) {
+        if (thing) Target = std::move(thing);
+    }
+    QuestLead(std::shared_ptr<RewardObject> gift) {
+        if (gift) Target = std::move(gift);
+    }
+    QuestLead(const Area* land) {
+        if (land) Target = land;
+    }
+    QuestLead(const ResourcesShopItemConfig* ware) {
+        if (ware) Target = ware;
+    }
+    QuestLead(QuestHelp help) : Target(help) {}
+    QuestLead(QuestPrize prize) : Target(std::move(prize)) {}
 
-    EntityPtr Entity;
+    std::variant<std::monostate, EntityPtr, std::shared_ptr<RewardObject>, const Area*, const ResourcesShopItemConfig*,
+                 QuestHelp, QuestPrize>
+        Target;
     std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; without a cell he taps it
-    std::shared_ptr<RewardObject> Gift;          // one that isn't opened yet
-    const Area* Land = nullptr;
-    const ResourcesShopItemConfig* Ware = nullptr;  // sold at the stall
-    QuestHelp Help = QuestHelp::None;
-    std::optional<QuestPrize> Prize;
-    float Cost = 0;   // its price as a share of what he has
-    int Steps = 1;    // how many steps it takes until he has what he wants
-    float Wait = 0;   // seconds until he can do anything there without gems
-    float Later = 0;  // seconds from his last step until he has what he wants
-    std::string For;  // the id of what he lacks, if the lead goes there first
+    float Cost = 0;                              // its price as a share of what he has
+    int Steps = 1;                               // how many steps it takes until he has what he wants
+    float Wait = 0;                              // seconds until he can do anything there without gems
+    float Later = 0;                             // seconds from his last step until he has what he wants
+    std::string For;                             // the id of what he lacks, if the lead goes there first
+
+    // Each of these is null if the target is something else.
+    EntityPtr Entity() const { return TargetAs<EntityPtr>(); }
+    std::shared_ptr<RewardObject> Gift() const { return TargetAs<std::shared_ptr<RewardObject>>(); }  // not opened yet
+    const Area* Land() const { return TargetAs<const Area*>(); }
+    const ResourcesShopItemConfig* Ware() const { return TargetAs<const ResourcesShopItemConfig*>(); }  // at the stall
+    const QuestHelp* Help() const { return std::get_if<QuestHelp>(&Target); }
+    const QuestPrize* Prize() const { return std::get_if<QuestPrize>(&Target); }
 
     // The same lead, with so many more steps after it.
-    QuestLead Before(int steps) const;
+    QuestLead PlusSteps(int steps) const;
     QuestLead After(float seconds) const;
     QuestLead AndThen(float seconds) const;
     // Names what he lacks. A lead that names something already keeps it.
@@ -55,8 +70,15 @@ struct QuestLead {
     // Whether he has to wait for the level that lifts the fog.
     bool IsUnderFog() const;
     // Whether he has to give something for it. If he doesn't follow such a lead, he may have a reason.
-    bool HasPrice() const { return Land || Ware || Help == QuestHelp::Broom; }
-    explicit operator bool() const { return Entity || Gift || Land || Ware || Prize || Help != QuestHelp::None; }
+    bool HasPrice() const { return Land() || Ware() || (Help() && *Help() == QuestHelp::Broom); }
+    explicit operator bool() const { return Target.index() > 0; }
+
+private:
+    template <class T>
+    T TargetAs() const {
+        const T* target = std::get_if<T>(&Target);
+        return target ? *target : T();
+    }
 };
 
 }  // namespace game

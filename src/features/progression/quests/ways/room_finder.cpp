@@ -47,8 +47,8 @@ QuestLead RoomFinder::Find() const {
 
 bool RoomFinder::IsLackingFor(const QuestLead& lead) const {
     if (_map.GetEmptyCellCount() > 0 || lead.Wait > 0 || lead.DropCell) return false;
-    if (!lead.Entity) return lead.Gift != nullptr;
-    const GameEntity& thing = *lead.Entity;
+    if (!lead.Entity()) return lead.Gift() != nullptr;
+    const GameEntity& thing = *lead.Entity();
     if (const auto* house = thing.Find<ManufacturingComponent>()) return !house->CompletedGoods.empty();
     const auto* timer = thing.Find<IUpdatableEntity>();
     return IsCollection(thing.Type) || (thing.IsActive && timer && timer->IsFinished);
@@ -78,7 +78,8 @@ QuestLead RoomFinder::ToHouse() const {
         if (house->Type != EntityType::House || !house->IsAvailable()) continue;
         for (const EntityPtr& part :
              _ways->Reachable([&house](const GameEntity& thing) { return IsSparePartFor(*house, thing); })) {
-            _gate.Prefer(soonest, part->IsActive ? DragTo(part, house->Position(), _map) : _work->With(part).Before(1));
+            _gate.Prefer(soonest,
+                         part->IsActive ? DragTo(part, house->Position(), _map) : _work->With(part).PlusSteps(1));
         }
     }
     return soonest;

@@ -25,18 +25,11 @@ namespace {
 int RankOf(const QuestLead& lead) {
     constexpr float kLong = 3600, kDear = 0.5f;
     if (lead.Wait >= QuestLead::kEndless) return 6;
-    if (!lead.Land && lead.Wait + lead.Later >= kLong) return 3;
-    if (lead.Entity || lead.Gift || lead.Prize) return lead.Wait > 0;
-    if (lead.Ware) return lead.Cost < kDear ? 2 : 4;
-    if (lead.Land) return lead.IsUnderFog() ? 7 : 5;
+    if (!lead.Land() && lead.Wait + lead.Later >= kLong) return 3;
+    if (lead.Entity() || lead.Gift() || lead.Prize()) return lead.Wait > 0;
+    if (lead.Ware()) return lead.Cost < kDear ? 2 : 4;
+    if (lead.Land()) return lead.IsUnderFog() ? 7 : 5;
     return lead ? 8 : 9;
-}
-
-bool IsSameTarget(const QuestLead& one, const QuestLead& other) {
-    auto target = [](const QuestLead& lead) {
-        return std::tuple(lead.Entity, lead.Gift, lead.Land, lead.Ware, lead.Help, lead.Prize);
-    };
-    return target(one) == target(other);
 }
 
 // A hash that changes when the player has done something on the board, or when something there has finished.
@@ -64,8 +57,8 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
     if (key(other) >= key(best)) return;
     if (MeetsFinger(other)) {
         best = std::move(other);
-    } else if (const QuestLead first = _guide->ToUncover(*other.Entity)) {
-        Prefer(best, first.Before(other.Steps + (first.Gift ? 0 : kStepsAside)));
+    } else if (const QuestLead first = _guide->ToUncover(*other.Entity())) {
+        Prefer(best, first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside)));
     }
 }
 
@@ -88,13 +81,13 @@ void TargetGate::Remember(const QuestLead& lead) {
 
 int TargetGate::TimesInVain(const QuestLead& lead) const {
     const auto times =
-        std::ranges::count_if(_shown, [&](const Shown& shown) { return IsSameTarget(shown.Lead, lead); });
+        std::ranges::count_if(_shown, [&](const Shown& shown) { return shown.Lead.Target == lead.Target; });
     return times > 0 && (lead.HasPrice() || _board == PrintOf(_state)) ? static_cast<int>(times) : 0;
 }
 
 bool TargetGate::BringsOnlyClutter(const QuestLead& lead) const {
-    if (!lead.Entity || lead.DropCell) return false;
-    const std::string& id = HouseFedBy(*lead.Entity->Config);
+    if (!lead.Entity() || lead.DropCell) return false;
+    const std::string& id = HouseFedBy(*lead.Entity()->Config);
     const EntityChain* house = id.empty() ? nullptr : _chains.GetChain(id);
     return house && FirstWhere(_state, [house](const GameEntity& thing) {
                return thing.Type == EntityType::House && house->Holds(thing.Id()) &&
@@ -104,7 +97,7 @@ bool TargetGate::BringsOnlyClutter(const QuestLead& lead) const {
 
 // To wait for something the player only needs to look at it, so it may be hidden.
 bool TargetGate::MeetsFinger(const QuestLead& lead) const {
-    return !lead.Entity || lead.Wait > 0 || _guide->CanBeTouched(*lead.Entity);
+    return !lead.Entity() || lead.Wait > 0 || _guide->CanBeTouched(*lead.Entity());
 }
 
 }  // namespace game

@@ -75,7 +75,7 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
     }
     // Ships bring tools, too, but only after hours. It is better to open land on which such a tool lies.
     constexpr float kVoyage = 4 * 3600;
-    const bool liesOnOpenableLand = soonest.Land && !soonest.IsUnderFog();
+    const bool liesOnOpenableLand = soonest.Land() && !soonest.IsUnderFog();
     const EntityPtr quay = FirstOfType(_state, EntityType::Harbor);
     if (quay && dynamic_cast<const ToolConfig*>(ItemOf(id)) && !liesOnOpenableLand)
         _gate.Prefer(soonest, _work->With(quay).AndThen(kVoyage));
@@ -89,7 +89,7 @@ QuestLead WayFinder::ToUse(EntityFilter fits) const {
 
 QuestLead WayFinder::ToUse(EntityFilter fits, FunctionRef<int(const GameEntity&)> stepsOn) const {
     QuestLead soonest;
-    for (const EntityPtr& thing : Reachable(fits)) _gate.Prefer(soonest, _work->With(thing).Before(stepsOn(*thing)));
+    for (const EntityPtr& thing : Reachable(fits)) _gate.Prefer(soonest, _work->With(thing).PlusSteps(stepsOn(*thing)));
     return soonest;
 }
 
@@ -111,8 +111,8 @@ QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
         if (!result || !_chains.IsMergable(*piece) || !makes(*result)) continue;
         const QuestLead dragged = ToJoin(*piece, size);
         if (!dragged) continue;
-        const bool isGroup = dragged.Entity && dragged.Entity->Id() == piece->Id() &&
-                             _map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size;
+        const bool isGroup = dragged.Entity() && dragged.Entity()->Id() == piece->Id() &&
+                             _map.GetAdjacentEntities(dragged.Entity()->Position()).size() >= size;
         if (isGroup && !_gate.WasInVain(dragged)) return dragged;
         _gate.Prefer(apart, dragged);
     }
@@ -128,7 +128,7 @@ QuestLead WayFinder::ToWake(size_t size, IsWanted makes) const {
         const auto alike = std::ranges::count(things, piece->Id(), [](const EntityPtr& thing) { return thing->Id(); });
         if (alike < static_cast<ptrdiff_t>(size)) continue;
         const QuestLead lead = _work->With(piece);
-        if (lead.Wait == 0) _gate.Prefer(soonest, lead.Before(static_cast<int>(size)));
+        if (lead.Wait == 0) _gate.Prefer(soonest, lead.PlusSteps(static_cast<int>(size)));
     }
     return soonest;
 }
@@ -157,13 +157,13 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
     for (const auto& gift : _state.RewardObjects) {
         for (const RewardEntry& reward : gift->Rewards) {
             if (std::optional<int> steps = stepsFrom(reward.ResourceID))
-                _gate.Prefer(soonest, QuestLead(gift).Before(*steps));
+                _gate.Prefer(soonest, QuestLead(gift).PlusSteps(*steps));
         }
     }
     for (const EntityPtr& thing : Reachable([](const GameEntity&) { return true; })) {
         std::optional<int> steps = thing->IsActive ? StepsBehind(*thing, _configs, stepsFrom) : stepsFrom(thing->Id());
         if (!steps) steps = StepsBehindUseOf(*thing->Config, goals);
-        if (steps) _gate.Prefer(soonest, _work->With(thing).Before(*steps));
+        if (steps) _gate.Prefer(soonest, _work->With(thing).PlusSteps(*steps));
     }
     _gate.Prefer(soonest, MergeTowards(stepsFrom));
     _gate.Prefer(soonest, ClaimFor(stepsFrom));
@@ -195,7 +195,7 @@ QuestLead WayFinder::MergeTowards(StepsFrom stepsFrom) const {
         seen.push_back(piece->Id());
         const std::optional<int> steps = stepsFrom(piece->Config->MergedID);
         const QuestLead dragged = steps ? ToJoin(*piece, kSmallestMerge) : QuestLead();
-        if (dragged) _gate.Prefer(soonest, dragged.Before(*steps));
+        if (dragged) _gate.Prefer(soonest, dragged.PlusSteps(*steps));
     }
     return soonest;
 }
@@ -215,7 +215,7 @@ QuestLead WayFinder::ClaimFor(StepsFrom stepsFrom) const {
     if (_mapLevel.Data->LevelId != Constants::kMainMap) return soonest;
     for (const QuestPrize& prize : _quests->WaitingPrizes()) {
         if (const std::optional<int> steps = stepsFrom(prize.ItemId))
-            _gate.Prefer(soonest, QuestLead(prize).Before(*steps));
+            _gate.Prefer(soonest, QuestLead(prize).PlusSteps(*steps));
     }
     return soonest;
 }

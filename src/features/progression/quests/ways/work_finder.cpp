@@ -45,10 +45,10 @@ QuestLead WorkFinder::With(const EntityPtr& thing) const {
     const auto* tree = thing->Find<ProductSourceComponent>();
     if (!price || (timer && timer->IsFinished) || (tree && !tree->IsFinished)) return thing;
 
-    if (QuestLead lacking = ToLacking(price->RequiredResources, thing)) return lacking.Before(1);
+    if (QuestLead lacking = ToLacking(price->RequiredResources, thing)) return lacking.PlusSteps(1);
     const auto* mine = thing->Find<SourceGeneratorComponent>();
     QuestLead start = _producing->CanStart(*thing) ? thing : WithFox(thing);
-    return mine && mine->IsOnTimeout ? start.Before(2) : start;  // a worker must clear the mine first
+    return mine && mine->IsOnTimeout ? start.PlusSteps(2) : start;  // a worker must clear the mine first
 }
 
 QuestLead WorkFinder::WithSleeper(const EntityPtr& thing) const {
@@ -56,7 +56,7 @@ QuestLead WorkFinder::WithSleeper(const EntityPtr& thing) const {
     if (!stub || stub->ActivationResource == Constants::kWorkersID) return WithFox(thing);
     const RewardEntry price(stub->ActivationResource, stub->ActivationResourceCost);
     const QuestLead lacking = ToLacking({&price, 1}, thing);
-    return lacking ? lacking.Before(1) : thing;
+    return lacking ? lacking.PlusSteps(1) : thing;
 }
 
 QuestLead WorkFinder::WithSite(const EntityPtr& house) const {
@@ -64,7 +64,7 @@ QuestLead WorkFinder::WithSite(const EntityPtr& house) const {
     const std::string& part = house->ConfigAs<HouseConfig>().PartID;
     QuestLead soonest = _ways->ToUse([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == part; });
     if (!soonest) soonest = _ways->To([&](const GameEntityConfig& item) { return item.Id == part; });
-    return soonest ? soonest.Before(1) : QuestLead(house).After(QuestLead::kEndless);
+    return soonest ? soonest.PlusSteps(1) : QuestLead(house).After(QuestLead::kEndless);
 }
 
 QuestLead WorkFinder::WithNeighbour(const EntityPtr& neighbour) const {
@@ -72,7 +72,7 @@ QuestLead WorkFinder::WithNeighbour(const EntityPtr& neighbour) const {
     switch (PhaseOf(*neighbour)) {
         case OrderPhase::Ready: return neighbour;
         case OrderPhase::InProgress: return QuestLead(neighbour).After(std::max(timer.TimeLeft, 1.f));
-        case OrderPhase::Resting: return QuestLead(neighbour).After(std::max(timer.TimeLeft, 1.f)).Before(2);
+        case OrderPhase::Resting: return QuestLead(neighbour).After(std::max(timer.TimeLeft, 1.f)).PlusSteps(2);
         case OrderPhase::WithoutOrder: return {};
         case OrderPhase::PreOrder: break;
     }
@@ -80,7 +80,7 @@ QuestLead WorkFinder::WithNeighbour(const EntityPtr& neighbour) const {
     if (!order || !_orders->CanMakeOrder(*neighbour)) return {};
     const QuestLead lacking =
         ToLacking(RewardEntryUtils::CreateList(order->ResourceIDs, order->ResourceValues), neighbour);
-    return (lacking ? lacking : QuestLead(neighbour)).Before(1);
+    return (lacking ? lacking : QuestLead(neighbour)).PlusSteps(1);
 }
 
 QuestLead WorkFinder::WithBeaver(const EntityPtr& beaver) const {
@@ -102,13 +102,13 @@ QuestLead WorkFinder::WithBeaver(const EntityPtr& beaver) const {
         const auto* stub = dynamic_cast<const StubConfig*>(&item);
         return stub && stub->ActivationResource == Constants::kWorkersID;
     });
-    return part ? part.Before(1) : beaver;
+    return part ? part.PlusSteps(1) : beaver;
 }
 
 QuestLead WorkFinder::WithQuay(const EntityPtr& quay) const {
     if (!quay->Get<HarborComponent>().IsOpened) {
         const std::string& opener = quay->ConfigAs<HarborConfig>().RequiredHouse;
-        return _ways->To([&](const GameEntityConfig& item) { return item.Id == opener; }).Before(1);
+        return _ways->To([&](const GameEntityConfig& item) { return item.Id == opener; }).PlusSteps(1);
     }
     QuestLead soonest;
     for (const ShipPtr& ship : _harbor->Ships()) _gate.Prefer(soonest, WithShip(*ship, quay));
@@ -117,10 +117,10 @@ QuestLead WorkFinder::WithQuay(const EntityPtr& quay) const {
 
 QuestLead WorkFinder::WithShip(const HarborShipData& ship, const EntityPtr& quay) const {
     switch (ship.State) {
-        case ShipState::Closed: return _harbor->IsLevelReachedFor(ship) ? QuestLead(quay).Before(1) : QuestLead();
-        case ShipState::InProgress: return QuestLead(quay).After(std::max(ship.TimeLeft, 1.f)).Before(1);
+        case ShipState::Closed: return _harbor->IsLevelReachedFor(ship) ? QuestLead(quay).PlusSteps(1) : QuestLead();
+        case ShipState::InProgress: return QuestLead(quay).After(std::max(ship.TimeLeft, 1.f)).PlusSteps(1);
         case ShipState::Rewards:
-        case ShipState::Finished: return QuestLead(quay).Before(1);
+        case ShipState::Finished: return QuestLead(quay).PlusSteps(1);
         case ShipState::Loading: break;
     }
     RewardEntries cargo;
@@ -131,7 +131,7 @@ QuestLead WorkFinder::WithShip(const HarborShipData& ship, const EntityPtr& quay
         count += MissingCount(slot);
     }
     const QuestLead lacking = ToAfford(cargo);
-    return lacking ? lacking.Before(count) : quay;
+    return lacking ? lacking.PlusSteps(count) : quay;
 }
 
 QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) const {
@@ -148,7 +148,7 @@ QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) c
         _gate.Prefer(soonest,
                      standing && standing->IsActive
                          ? MakeIn(standing, count, goodsIds)
-                         : _ways->To([&](const GameEntityConfig& item) { return item.Id == house->Id; }).Before(2));
+                         : _ways->To([&](const GameEntityConfig& item) { return item.Id == house->Id; }).PlusSteps(2));
     }
     return soonest;
 }
@@ -161,7 +161,7 @@ QuestLead WorkFinder::MakeIn(const EntityPtr& house, int count, std::span<const 
     if (std::ranges::any_of(line.CompletedGoods, isWanted)) return house;
     const auto onTheirWay = std::ranges::count_if(line.QueuedGoods, isWanted) + isWanted(line.GoodsInProgress);
     if (onTheirWay >= count || !ManufacturingService::CanAddToQueue(*house)) {
-        if (!line.CompletedGoods.empty() || line.GoodsInProgress.empty()) return QuestLead(house).Before(1);
+        if (!line.CompletedGoods.empty() || line.GoodsInProgress.empty()) return QuestLead(house).PlusSteps(1);
         const double left = _goods->GetManufacturingTimeLeft(line).TotalSeconds();
         return QuestLead(house).After(std::max(static_cast<float>(left), 1.f));
     }
@@ -173,7 +173,7 @@ QuestLead WorkFinder::MakeIn(const EntityPtr& house, int count, std::span<const 
         if (!goods || (knowsIt && !isWanted(id))) continue;
         const QuestLead lacking =
             ToLacking(RewardEntryUtils::CreateList(goods->ResourcesIds, goods->ResourcesValues), house);
-        _gate.Prefer(soonest, (lacking ? lacking : QuestLead(house)).Before(1));
+        _gate.Prefer(soonest, (lacking ? lacking : QuestLead(house)).PlusSteps(1));
     }
     return soonest;
 }

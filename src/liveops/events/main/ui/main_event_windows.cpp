@@ -22,7 +22,6 @@
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/news.h"
-#include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -34,11 +33,10 @@ namespace {
 constexpr int kChainPriority = Constants::UI::kLevel + 50;
 }  // namespace
 
-MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows,
-                                   GameState& state, ExplorationRewardActions& finds, ShownWallet& wallet,
-                                   const IConfigManager& configs, const IObsoleteEntitiesService& obsolete, News& news)
+MainEventWindows::MainEventWindows(UIService& ui, IUiManager& windows, GameState& state,
+                                   ExplorationRewardActions& finds, ShownWallet& wallet, const IConfigManager& configs,
+                                   const IObsoleteEntitiesService& obsolete, News& news)
     : _ui(ui),
-      _sequencer(sequencer),
       _windows(windows),
       _state(state),
       _finds(finds),
@@ -71,7 +69,7 @@ GameActionPtr MainEventWindows::ShowChain(const MainLiveOpsConfig& event, std::s
         window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items, std::exchange(paid, {}));
         window.SetVisual(*lastItem, event.Type);
     };
-    return ShowWindowSoon<FinalGeneratorRewardViewModel>(_ui, _sequencer, std::move(fill), kChainPriority);
+    return _ui.ShowWindow<FinalGeneratorRewardViewModel>(std::move(fill), kChainPriority);
 }
 
 void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,

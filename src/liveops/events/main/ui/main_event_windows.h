@@ -13,7 +13,6 @@ class ExplorationRewardActions;
 class GameAction;
 class GameState;
 class IConfigManager;
-class IGameSequenceService;
 class IObsoleteEntitiesService;
 class IUiManager;
 class News;
@@ -25,9 +24,9 @@ struct RewardObject;
 
 class MainEventWindows final : public IMainEventWindows {
 public:
-    MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows, GameState& state,
-                     ExplorationRewardActions& finds, ShownWallet& wallet, const IConfigManager& configs,
-                     const IObsoleteEntitiesService& obsolete, News& news);
+    MainEventWindows(UIService& ui, IUiManager& windows, GameState& state, ExplorationRewardActions& finds,
+                     ShownWallet& wallet, const IConfigManager& configs, const IObsoleteEntitiesService& obsolete,
+                     News& news);
 
     void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) override;
     void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
@@ -47,7 +46,6 @@ private:
     std::shared_ptr<GameAction> SayFarewell(const MainLiveOpsConfig& event, Gift items);
 
     UIService& _ui;
-    const IGameSequenceService& _sequencer;
     IUiManager& _windows;
     GameState& _state;
     ExplorationRewardActions& _finds;

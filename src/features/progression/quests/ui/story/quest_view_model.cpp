@@ -51,8 +51,9 @@ void QuestViewModel::SetQuest(QuestPtr quest) {
 void QuestViewModel::SetLand(const QuestLead& lead) {
     IsUnderFog = lead.IsUnderFog();
     if (!IsUnderFog) return;
-    FromLevel = MapLevelService::GetLevelToReveal(*lead.Land->Config);
-    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(lead.Land->Config);
+    const LevelAreaConfig* land = lead.Land()->Config;
+    FromLevel = MapLevelService::GetLevelToReveal(*land);
+    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(land);
     Wands = priced ? priced->WandsToUnlock : 0;
 }
 

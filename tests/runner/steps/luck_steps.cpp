@@ -1,8 +1,0 @@
-#include "liveops/events/luck/dovoredo_varu_service.h"
-#include "runner/scenario.h"
-
-STEP("reels show") {
-    auto* luck = scenario.Run.Get<game::DovoredoVaruService>().GetActiveProcessor();
-    Require(luck, "the sweet machine isn't running");
-    luck->OverrideUseResult(step.Rest());
-}
