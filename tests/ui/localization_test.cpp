@@ -32,8 +32,8 @@ protected:
     void SetUp() override {
         UiTest::SetUp();
         Texts().Load(LocalizationSerializer::Serialize(LocalizationSerializer::Load(R"({
-            "English": {"hello": "Hello", "has": "{0} x {1}", "Plum": "plum", "fruit_pear": "pear"},
-            "DE": {"hello": "Hallo", "has": "{1} mal {0}", "Plum": "Pflaume", "fruit_pear": "Birne"}})")),
+            "English": {"hello": "Hello", "has": "{0} x {1}", "Plum": "plum", "fruit_apple": "apple", "fruit_pear": "pear"},
+            "DE": {"hello": "Hallo", "has": "{1} mal {0}", "Plum": "Pflaume", "fruit_apple": "Apfel", "fruit_pear": "Birne"}})")),
                      "test");
     }
     LocalizationManager& Texts() { return Get<LocalizationManager>(); }
@@ -63,6 +63,10 @@ TEST_F(LocalizationTest, WhatIsMissingFallsBack) {
     EXPECT_EQ(Texts().Converter().GetString("hello"), "Hello");
     EXPECT_EQ(Texts().Converter().GetString("unknown", 1), "unknown");
     EXPECT_EQ(Texts().Converter().GetString("has"), "{0} x {1}");
+    EXPECT_EQ(Texts().Converter().GetString("10 %"), "10 %");
+    EXPECT_FALSE(Contains(Log.Take(), "error"));
+    EXPECT_EQ(Texts().Converter().GetString("fruit_plum"), "fruit_plum");
+    EXPECT_TRUE(Contains(Log.Take(), "error: There is no text \"fruit_plum\""));
     for (const char* stored : {"{not json", R"({"Locale":null})", "null"}) {
         Get<Preferences>().SetText("SavedLanguage", stored);
         EXPECT_EQ(LocaleAfterRestart(), "English") << stored;

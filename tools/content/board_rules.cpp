@@ -105,6 +105,22 @@ private:
         Require(hasItemOfItsType, "Type", Format("none of its items is a {0}", chain.Type));
     }
 
+    // The book gives a present for the first find of each item.
+    void Check(const ItemsBookConfig& book) {
+        for (const std::string& chainId : book.Chains) {
+            const auto* chain = _sources.Find<EntityChainConfig>(chainId);
+            if (!chain) continue;
+            for (const std::string& id : chain->Entities) {
+                const auto* item = _sources.Find<GameEntityConfig>(id);
+                if (!item) continue;
+                const bool isGems = book.LevelId == Constants::kMainMap && id == chain->Entities.back();
+                Require(item->ExplorationReward > 0, "Chains", Format("\"{0}\" needs an ExplorationReward", id));
+                Require(!isGems || item->ExplorationRewardID == Constants::kHardCurrencyId, "Chains",
+                        Format("\"{0}\" is the last of its chain, so its ExplorationReward must be in gems", id));
+            }
+        }
+    }
+
     void Check(const LevelAreaConfig& area) {
         Require(area.Index >= 1, "Index", "areas are counted from 1");
         Require(_areas.emplace(area.LevelId, area.Index).second, "Index", "another area of the level has it too");
@@ -155,8 +171,8 @@ void CheckBoardRules(const ContentSources& sources, Faults& faults) {
     BoardRules rules(sources, faults);
     for (const auto& record : sources.Records) {
         rules.CheckAs<GameEntityConfig, CollectableConfig, ResourceSourceConfig, SourceLevelConfig, RewardUnitConfig,
-                      EntityChainConfig, LevelAreaConfig, ResourcesLevelAreaConfig, PlayerLevelConfig, AviaryConfig,
-                      BoosterConfig>(*record);
+                      EntityChainConfig, ItemsBookConfig, LevelAreaConfig, ResourcesLevelAreaConfig, PlayerLevelConfig,
+                      AviaryConfig, BoosterConfig>(*record);
     }
 }
 

@@ -43,6 +43,7 @@ Faults CheckContent() {
     ContentSources sources = ReadCheckedRecords(Resources::FoldersOfBuild().back(), faults);
     CheckStory(sources, faults);
     CheckTexts(sources, faults);
+    CheckTextsInCode(sources, faults);
     CheckRecordPictures(sources, faults);
     CheckRecordTemplates(sources, faults);
     CheckAuthoredFiles(faults);

@@ -13,6 +13,8 @@ void CheckBoardRules(const ContentSources& sources, Faults& faults);
 void CheckStory(const ContentSources& sources, Faults& faults);
 // Checks that the texts that records name exist.
 void CheckTexts(const ContentSources& sources, Faults& faults);
+// The texts that code asks for.
+void CheckTextsInCode(const ContentSources& sources, Faults& faults);
 
 // These need a running engine, whose resources they check.
 

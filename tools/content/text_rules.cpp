@@ -5,6 +5,7 @@
 #include "content_checks.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/strings/text_key.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
 #include "save/config/entities/character_configs.h"
@@ -74,6 +75,14 @@ void CheckNumbers(const ContentSources& sources, Faults& faults) {
 }
 
 }  // namespace
+
+void CheckTextsInCode(const ContentSources& sources, Faults& faults) {
+    const std::vector<std::string> known = sources.Texts.Keys();
+    for (std::string_view key : TextKeysInCode()) {
+        if (!std::ranges::binary_search(known, key))
+            faults.push_back(Format("code asks for the text \"{0}\", which is missing", key));
+    }
+}
 
 void CheckTexts(const ContentSources& sources, Faults& faults) {
     CheckLanguages(sources.Texts, faults);

@@ -1,8 +1,12 @@
 #include "stage.h"
 
+#include <algorithm>
+
+#include "engine/binding/bind.h"
 #include "engine/binding/data_context.h"
 #include "engine/container/container.h"
 #include "engine/graphics/camera.h"
+#include "engine/records/value_type.h"
 #include "engine/scene/component_classes.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/template.h"
@@ -20,15 +24,29 @@ namespace {
 constexpr Color kLawn{0.44f, 0.72f, 0.36f};
 constexpr float kBubbleScale = 0.01f;
 
-void RemoveThoseThatNeedServices(Object& root) {
+// They look for their service only when they play.
+bool MakesSounds(const Component& component) {
+    constexpr std::string_view kClasses[] = {"AudioComponent", "PlayCountAudioExtension", "PopupSoundBinder"};
+    const RecordType* type = ClassOf(component);
+    while (type && std::ranges::count(kClasses, type->Name) == 0) type = type->Base;
+    return type;
+}
+
+bool CanBeInjected(Component& component) {
     Container nothing;
-    for (Component* component : root.AllBelow<Component>(true)) {
-        try {
-            InjectComponent(nothing, *component);
-        } catch (const ContainerError&) {
-            component->Owner().Remove(*component);
-        }
+    try {
+        InjectComponent(nothing, component);
+        return true;
+    } catch (const ContainerError&) {
+        return false;
     }
+}
+
+void RemoveThoseThatNeedServices(Object& root) {
+    for (Component* component : root.AllBelow<Component>(true)) {
+        if (MakesSounds(*component) || !CanBeInjected(*component)) component->Owner().Remove(*component);
+    }
+    for (Bind* bind : root.AllBelow<Bind>(true)) bind->DropMissing();
 }
 
 void ReplaceViewModels(Object& root, const Samples& samples) {

@@ -156,6 +156,17 @@ void Bind::Disconnect() {
     for (const auto& link : _links) link->Stop();
 }
 
+void Bind::DropMissing() {
+    const auto attributes = OtherAttributes;
+    for (const auto& [target, shared] : attributes) {
+        try {
+            FindViewMember(Owner(), target);
+        } catch (const BindingError&) {
+            OtherAttributes.Remove(target);
+        }
+    }
+}
+
 void Bind::Check(BindingCheck& check) const {
     for (const auto& [target, shared] : OtherAttributes) {
         if (!shared.Expression) continue;

@@ -37,6 +37,8 @@ public:
     ~Bind() override;
     void Check(BindingCheck& check) const override;
     bool Binds(std::string_view target) const { return OtherAttributes.Contains(target); }
+    // Drops the attributes for which the object has no component. A preview leaves some components out.
+    void DropMissing();
 
     RECORD_FROM(MemberBinding, Bind, OtherAttributes)
 

@@ -122,8 +122,16 @@ private:
     std::string_view TypeName() {
         std::string_view name = _reader.ReadText();
         size_t comma = name.find(", ");
-        if (comma == std::string_view::npos || name.substr(comma + 2) != kTypeModule) Refuse(name, "is no class name");
+        if (comma == std::string_view::npos) return FullNameOf(name);
+        if (name.substr(comma + 2) != kTypeModule) Refuse(name, "is no class name");
         return name.substr(0, comma);
+    }
+
+    // Authored records name their class by its short name alone: "MetaConfig".
+    std::string_view FullNameOf(std::string_view shortName) {
+        const RecordType* type = _types->Find(shortName);
+        if (!type || type->Name != shortName) Refuse(shortName, "is no class name");
+        return type->FullName;
     }
 
     const RecordType* ClassNamed(std::string_view name, const RecordType& declared) {

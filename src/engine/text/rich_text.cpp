@@ -51,6 +51,8 @@ private:
         } else if (tag == "br") {
             _result.Text += '\n';
             return true;
+        } else if (tag == "color=") {  // of a binding that has no colour yet
+            _colors.push_back(_colors.empty() ? std::nullopt : _colors.back());
         } else if (std::string_view color = Value(tag, "color="); !color.empty()) {
             auto parsed = Color::Parse(color);
             if (!parsed) return false;

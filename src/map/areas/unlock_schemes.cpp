@@ -5,6 +5,7 @@
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/strings/text_key.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/grid/level_cell.h"
 #include "map/i_map.h"
@@ -69,7 +70,7 @@ std::optional<Reason> TwistedUnlockScheme::WhyLocked() const {
     if (_config.UnlockResourcesIds)
         return FirstLack(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues);
     LogError(Format("Config doesn't have resource list for area {0}!", _config.Index));
-    return Reason{"toast__keepPlayingBubble"};
+    return Reason{"toast__keepPlayingBubble"_text};
 }
 
 void TwistedUnlockScheme::Unlock() {
@@ -85,7 +86,7 @@ std::optional<Reason> TwistedIapUnlockScheme::WhyLocked() const {
     };
     if (_twistedAreas.IsAllAreasHealed() || std::ranges::any_of(_liveOps.EventsOf<ParkHealingData>(), isHealing))
         return std::nullopt;
-    return Reason{"toast__paidTwistedAreaBubble"};
+    return Reason{"toast__paidTwistedAreaBubble"_text};
 }
 
 std::optional<Reason> StaticSourceLockedUnlockScheme::WhyLocked() const {
@@ -94,7 +95,7 @@ std::optional<Reason> StaticSourceLockedUnlockScheme::WhyLocked() const {
         (entity->Type != EntityType::StaticResourceSource && entity->Type != EntityType::StaticSourceGenerator &&
          entity->Type != EntityType::StaticRandomSourceGenerator))
         return std::nullopt;
-    return Reason{"toast__finishGeneratorBubble"};
+    return Reason{"toast__finishGeneratorBubble"_text};
 }
 
 }  // namespace game

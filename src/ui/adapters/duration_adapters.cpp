@@ -1,6 +1,7 @@
 #include "engine/binding/adapter.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
+#include "engine/strings/text_key.h"
 #include "engine/time/format_time.h"
 #include "framework/utils/time_info.h"
 #include "ui/localization/localization_manager.h"
@@ -24,10 +25,10 @@ struct TimePart {
 using TimeParts = std::array<TimePart, 4>;
 
 TimeParts PartsOf(TimeSpan span) {
-    return {{{span.Days(), "timespan_bind_days"},
-             {span.Hours(), "timespan_bind_hours"},
-             {span.Minutes(), "timespan_bind_minutes"},
-             {span.Seconds(), "timespan_bind_seconds"}}};
+    return {{{span.Days(), "timespan_bind_days"_text},
+             {span.Hours(), "timespan_bind_hours"_text},
+             {span.Minutes(), "timespan_bind_minutes"_text},
+             {span.Seconds(), "timespan_bind_seconds"_text}}};
 }
 
 // The largest units that aren't 0, at most "count" of them.

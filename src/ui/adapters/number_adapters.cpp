@@ -1,6 +1,7 @@
 #include "engine/binding/adapter.h"
 #include "engine/records/define.h"
 #include "engine/strings/strings.h"
+#include "engine/strings/text_key.h"
 #include "ui/adapters/short_string.h"
 #include "ui/localization/localization_manager.h"
 
@@ -10,7 +11,7 @@ using namespace engine;
 
 // "27.3" with the decimal point of the player's present language.
 std::string WithLocalPoint(std::string_view number) {
-    return Replaced(number, ".", LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
+    return Replaced(number, ".", LocalizationManager::Instance().Converter().GetStringOr("decimal_point"_text, "."));
 }
 
 template <class Number>

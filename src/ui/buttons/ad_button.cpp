@@ -1,6 +1,7 @@
 #include "ui/buttons/ad_button.h"
 
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "services/ads/i_ad_service.h"
 
 namespace game {
@@ -14,7 +15,7 @@ void AdButton::Construct(IAdService& adService) {
 
 void AdButton::UpdateAdState() {
     const bool hasAd = _provider && _provider->HasAd();
-    WhyNoAd = hasAd ? std::nullopt : std::optional(Reason{"toast__noAdBubble"});
+    WhyNoAd = hasAd ? std::nullopt : std::optional(Reason{"toast__noAdBubble"_text});
 }
 
 void AdButton::ShowAd(std::function<void()> success, std::function<void()> fail, std::string placement) {

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/log/log.h"
+#include "engine/strings/strings.h"
 
 namespace game {
 namespace {
@@ -14,6 +15,9 @@ std::vector<std::string> KeysOf(const Map& map) {
     return keys;
 }
 
+// Anything else that has no text may stand for itself: "{0}", a number, a player's name.
+bool ReadsLikeAKey(std::string_view text) { return engine::Contains(text, "_") && !engine::Contains(text, " "); }
+
 class LocaleImpl final : public ILocale {
 public:
     explicit LocaleImpl(LocalizationSource::Table map) : _map(std::move(map)) {}
@@ -22,6 +26,7 @@ public:
     std::string GetStringOr(std::string_view key, std::string_view defaultText, Arguments arguments) const override {
         if (key.empty()) return std::string(defaultText);
         const std::string* entry = _map.Find(key);
+        if (!entry && ReadsLikeAKey(key)) engine::LogError(engine::Format("There is no text \"{0}\"", key));
         std::string_view text = entry ? *entry : key;
         return arguments.empty() ? std::string(text) : engine::FormatList(text, arguments);
     }

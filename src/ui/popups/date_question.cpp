@@ -2,6 +2,7 @@
 
 #include "engine/device/device.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "startup/application_entry.h"
 #include "startup/init_services/basics/save_before_leap.h"
 #include "ui/localization/day_in_words.h"
@@ -12,13 +13,15 @@ DEFINE_COMPONENT(game::DateQuestionViewModel)
 
 namespace game {
 
+using namespace engine;
+
 namespace {
 
 std::string TextOf(const DateDoubt& doubt) {
     const ILocale& locale = LocalizationManager::Instance().Converter();
-    const std::string question = locale.GetString(doubt.HasLeftIt ? "date_back_left" : "date_back_text",
+    const std::string question = locale.GetString(doubt.HasLeftIt ? "date_back_left"_text : "date_back_text"_text,
                                                   DayInWords(doubt.Later), DayInWords(doubt.Now));
-    return question + " " + locale.GetString(doubt.IsAskedAgain ? "date_back_again" : "date_back_first");
+    return question + " " + locale.GetString(doubt.IsAskedAgain ? "date_back_again"_text : "date_back_first"_text);
 }
 
 }  // namespace

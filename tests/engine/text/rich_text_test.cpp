@@ -28,6 +28,7 @@ TEST(RichText, ReadsTagsAndKeepsWhatIsNone) {
         {"a<color=yellow>b</color>c", "[]a[#FFFF00]b[]c"},
         {"<color=#102030>a<color=red><b>b</b></color>c</color>", "[#102030]a[#FF0000b]b[#102030]c[]"},
         {"<color=\"#10203040\">a", "[#10203040]a"},
+        {"<color=>a</color>b", "[]a[]b"},
         {"1 < 2 <3> <color=nocolor>x</i>", "[]1 < 2 <3> <color=nocolor>x</i>"},
         {"a<br>b<", "[]a\nb<"},
         {"<sprite=items/coin>5", "[items/coin][]5"},

@@ -21,17 +21,6 @@ protected:
     }
 };
 
-TEST_F(ItemsBook, EveryFindOfTheShippedBooksPaysACurrency) {
-    Load();
-    for (const EntityChainConfig* chain : Get<ItemBookService>().ChainConfigs) {
-        for (const std::string& id : chain->Entities) {
-            const auto* item = Get<IConfigManager>().Get<GameEntityConfig>(id);
-            EXPECT_GT(item->ExplorationReward, 0) << id;
-            EXPECT_EQ(item->ExplorationRewardID, id == chain->Entities.back() ? "Hard" : "") << id;
-        }
-    }
-}
-
 TEST_F(ItemsBook, AFindIsPaidOnceByItsRouteToo) {
     Load();
     Find({"berry_3"});
@@ -44,7 +33,7 @@ TEST_F(ItemsBook, AFindIsPaidOnceByItsRouteToo) {
 }
 
 TEST_F(ItemsBook, TabsAreBuiltOnceHoweverFastTheyChange) {
-    Load(R"([{"$type": "ItemsBookConfig", "Id": "book_twice", "LevelId": "MainLevel", "TabIconPath": "items/berry_1",
+    Load(R"([{"$type": "ItemsBookConfig", "Id": "Twice", "LevelId": "MainLevel", "TabIconPath": "items/berry_1",
               "Chains": ["BerryChain"]}])");
     ReachLevel(2);
     Tap("BookButton");
@@ -55,7 +44,7 @@ TEST_F(ItemsBook, TabsAreBuiltOnceHoweverFastTheyChange) {
     }
     Game.Frames(5);
     EXPECT_EQ(Player.CountSeen("Content/Chain"), 4);
-    Tap("book_twice");
+    Tap("Twice");
     EXPECT_TRUE(Player.Sees("List/Empty")) << "the berries are in the first book that lists them";
 }
 

@@ -79,7 +79,7 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
         EXPECT_TRUE(IsFinished(quest->Id) || quest->LevelId != "MainLevel" ||
                     dynamic_cast<const ErrandQuestConfig*>(quest))
             << quest->Id;
-    EXPECT_LE(mostOpen, 5u);
+    EXPECT_LE(mostOpen, 5u) << "let the new quest follow another one (RequiredQuests), or the list gets too long";
 }
 
 // The player does every quest at once: the next land, its neighbour, his house and, in the end, the Spring lead from

@@ -6,6 +6,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/template.h"
 #include "engine/strings/strings.h"
+#include "save/config/config_format.h"
 #include "support/engine_fixture.h"
 
 struct SpoiltRow {
@@ -50,6 +51,15 @@ TEST_F(ContentCopy, BuiltPrintedAndBuiltAgainIsTheSame) {
     EXPECT_TRUE(Blob() == blob);
 }
 
+TEST_F(ContentCopy, TheServersReaderTakesWhatIsPrinted) {
+    ASSERT_EQ(Build(), "");
+    for (const auto& record : ConfigSerializer::Deserialize(Blob())) {
+        const std::string printed = PrintRecords({record});
+        const std::string line = printed.substr(printed.find('{'), printed.rfind('}') - printed.find('{') + 1);
+        EXPECT_EQ(PrintRecords({ConfigFormat::ReadRecord(line)}), printed);
+    }
+}
+
 TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
     // The class, the fields, and the error message.
     const std::array<std::string, 3> cases[] = {
@@ -75,6 +85,9 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"EntityChain", R"("Entities": ["berry_1", "berry_3"])", "\"berry_3\" must be named \"berry_2\""},
         {"EntityChain", R"("Entities": ["berry_1"])", "the MergedID of \"berry_1\""},
         {"EntityChain", R"("Type": "House", "Entities": ["rock_shore_1"])", "x.Type: none of its items is a House"},
+        {"ItemsBook", R"("Chains": ["ZooCrateChain"])", "x.Chains: \"crate_zoo_1\" needs an ExplorationReward"},
+        {"ItemsBook", R"("LevelId": "MainLevel", "Chains": ["LanternChain"])",
+         "\"lantern_6\" is the last of its chain"},
         {"LevelArea", R"("Index": 0)", "x.Index: areas are counted from 1"},
         {"LevelArea", R"("LevelId": "MainLevel", "Index": 1)", "x.Index: another area"},
         {"LevelArea", R"("AreaRevealTypes": [])", "x.AreaRevealTypes: leave it out"},
@@ -165,6 +178,16 @@ TEST(ContentRules, EveryTextStandsInEveryLanguage) {
     Faults faults;
     CheckTexts(sources, faults);
     EXPECT_EQ(faults, (Faults{"texts: bye has no text in English", "texts: hello has no text in DE"}));
+}
+
+TEST(ContentRules, CodeAsksOnlyForTextsThatAreWritten) {
+    ContentSources sources;
+    sources.Texts.Add("English", "removing_hint", "Tap what shall go.");
+    Faults faults;
+    CheckTextsInCode(sources, faults);
+    const std::string all = Join(faults, "\n");
+    EXPECT_FALSE(Contains(all, "\"removing_hint\"")) << all;
+    EXPECT_TRUE(Contains(all, "code asks for the text \"month_names\", which is missing")) << all;
 }
 
 TEST(ContentRules, TextsSayTheNumbersOfTheirRecords) {

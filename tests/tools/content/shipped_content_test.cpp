@@ -30,6 +30,7 @@ TEST_F(ShippedContent, RecordsKeepTheRules) {
 
 TEST_F(ShippedContent, RecordsHaveTheirTextsAndPictures) {
     CheckTexts(Sources, Found);
+    CheckTextsInCode(Sources, Found);
     CheckRecordPictures(Sources, Found);
 }
 

@@ -3,6 +3,7 @@
 #include "board/removing/i_removing_mode_controller.h"
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "engine/ui/pointers.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
@@ -12,6 +13,8 @@
 DEFINE_COMPONENT(game::RemovingModeButtonViewModel)
 
 namespace game {
+
+using namespace engine;
 
 void RemovingModeButtonViewModel::Construct(CameraRoot& camera, IEventRouter& events, IRemovingModeController& mode) {
     _camera = &camera;
@@ -47,7 +50,7 @@ void RemovingModeButtonViewModel::ShowMode(bool isOn) {
 
 void RemovingModeButtonViewModel::ShowWhatIsLeft() {
     IsCancelAllowed = _mode->IsCancelAllowed();
-    Hint = _mode->CanRemoveAnything() ? "removing_hint" : "removing_nothing";
+    Hint = _mode->CanRemoveAnything() ? "removing_hint"_text : "removing_nothing"_text;
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "board/sorting/sort_type.h"
 #include "board/sorting/ui/merges_by_magnet_view_model.h"
 #include "economy/currencies/auxiliary_tools_service.h"
+#include "engine/strings/text_key.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
@@ -25,7 +26,7 @@ Object* ToolboxPopupState::ShowPanel(const EntityPtr& entity, Object& parent, co
     if (!_sorting.BaseService().IsActive()) {
         const GameEntityConfig& item = *entity->Config;
         _toasts->Tell(item.MergedID.empty() ? Reason{item.Name, item.Id}
-                                            : Reason{"toast__mergeThreeBubble", item.MergedID});
+                                            : Reason{"toast__mergeThreeBubble"_text, item.MergedID});
         return nullptr;
     }
     auto& bubble = _services.Factory.Create<ToolBoxActionBubbleViewModel>(

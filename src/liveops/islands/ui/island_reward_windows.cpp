@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
@@ -70,7 +71,7 @@ void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chai
     CurrentIndex = index + 1;
     HasPrevious = index > 0;
     HasNext = CurrentIndex < TotalCount;
-    Words = HasNext ? "island_find_text" : "island_find_last_text";
+    Words = HasNext ? "island_find_text"_text : "island_find_last_text"_text;
     if (HasPrevious) PreviousRewardIcon = IconPathOf(*_configs, chain.at(index - 1));
     CurrentRewardIcon = IconPathOf(*_configs, chain.at(index));
     ShowRewards(reward, island->ChainHandler().RewardObject, std::move(paid));

@@ -1,5 +1,6 @@
 #include "map/travel/ui/loading_screen_service.h"
 
+#include "engine/strings/text_key.h"
 #include "engine/tasks/wait.h"
 #include "map/travel/ui/loading_popup_view_model.h"
 #include "ui/entity/popups/entities_popups_manager.h"
@@ -8,6 +9,8 @@
 #include "ui/windows/ui_windows_service.h"
 
 namespace game {
+
+using namespace engine;
 
 engine::Task<> LoadingScreenService::ShowLoadingScreen() {
     if (!_window) {
@@ -26,7 +29,7 @@ engine::Task<> LoadingScreenService::HideLoadingScreen() {
 void LoadingScreenService::HideBoardPopups() { _popups->HideEntityPopup(); }
 
 void LoadingScreenService::ExplainReturn(const std::exception_ptr& failure) {
-    FailureViewModel::Show(_ui, "travel_error", AdviceFor(failure));
+    FailureViewModel::Show(_ui, "travel_error"_text, AdviceFor(failure));
 }
 
 void LoadingScreenService::ShowFailure(const std::exception_ptr& failure) {

@@ -4,6 +4,7 @@
 #include "controllers/i_entity_controller.h"
 #include "economy/commands/select_rewards_commands.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "framework/commands/i_commands_processor.h"
 #include "save/config/entities/collection_configs.h"
@@ -14,8 +15,10 @@
 #include "ui/switchers/state_switchers.h"
 
 namespace game {
+
+using namespace engine;
 using SelectionCollectionSlotStateSwitcher = BaseStateSwitcher<SelectionCollectionSlotStatus>;
-}
+}  // namespace game
 
 DEFINE_VIEW_MODEL(game::SelectionCollectionSlotViewModel)
 DEFINE_COMPONENT(game::SelectionCollectionSlotStateSwitcher)
@@ -68,7 +71,8 @@ void SelectionCollectionViewModel::ShowMarks() {
     for (const auto& slot : Slots) {
         bool isMarked = std::ranges::count(marks, slot->Index) > 0;
         slot->Status = isMarked ? Selected : *ChosenCount >= *MaxChooseCount ? Disabled : NotSelected;
-        slot->WhyNot = *slot->Status == Disabled ? std::optional(engine::Reason{"selection_enough"}) : std::nullopt;
+        slot->WhyNot =
+            *slot->Status == Disabled ? std::optional(engine::Reason{"selection_enough"_text}) : std::nullopt;
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/container/container.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
@@ -48,7 +49,8 @@ void EntitiesPopupsManager::SayWhatItIs(const GameEntity& entity) const {
     // An obstacle that disappears when the source beside it is used up.
     const bool isInTheWay = entity.Type == EntityType::StaticObject &&
                             _container->Resolve<IMap>().GetCell(entity.Position()).RemoveGeneratorPos != Vector2Int();
-    GameUI().InfoBubblesManager().Tell({isInTheWay ? "toast__finishTotemBubble" : entity.Config->Name, entity.Id()});
+    GameUI().InfoBubblesManager().Tell(
+        {isInTheWay ? "toast__finishTotemBubble"_text : entity.Config->Name, entity.Id()});
 }
 
 void EntitiesPopupsManager::ShowLevelAreaUnlockPopup(LevelAreaView& areaView) {

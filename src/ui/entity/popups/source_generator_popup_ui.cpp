@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "controllers/i_entity_controller.h"
+#include "engine/strings/text_key.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "map/levels/map_level_service.h"
 #include "simulation/components/producer_components.h"
@@ -39,7 +40,7 @@ void SourceGeneratorPopupUI::ShowPrice(const GameEntity& entity) {
 void SourceGeneratorPopupUI::ShowRecharge(const EntityPtr& entity) {
     auto& panel = ShowPanel<AssignWorkerBubbleOnTapViewModel>(Services().Settings.AssignWorkerBubbleOnTapTemplate,
                                                               BubblesOf<SourceGeneratorViewUI>().OnTapAssignWorker);
-    panel.Title = "bubble_recharge_title";
+    panel.Title = "bubble_recharge_title"_text;
     if (_mapLevels.GetWorkerCount() == 0) {
         panel.State = AssignButtonState::Free;
     } else {

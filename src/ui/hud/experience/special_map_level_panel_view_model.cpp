@@ -2,6 +2,7 @@
 
 #include "economy/experience/player_experience_service.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
@@ -60,7 +61,7 @@ void SpecialMapLevelPanelViewModel::Show(LevelStanding standing) {
     Level = standing.Level;
     CurrentExperience = standing.Experience;
     MaxExperience = standing.MaxExperience;
-    Advice = standing.Level < _experience->MaxLevel() ? "hud_meadow_level" : "hud_meadow_top";
+    Advice = standing.Level < _experience->MaxLevel() ? "hud_meadow_level"_text : "hud_meadow_top"_text;
     RelativeProgress.SetAndNotify(standing.Progress());
     OnPropertyChanged("Progress");
 }

@@ -11,6 +11,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "engine/strings/text_key.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/ui.h"
 #include "map/areas/area.h"
@@ -44,6 +45,9 @@ constexpr float kSentenceSeconds = 1.8f;
 // Over the board, toasts stand at the upper edge, over a window at the lower one.
 constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
 constexpr Vector2 kBelowCounters{0, -330}, kAboveEdge{0, 24};
+
+// Whoever shows these kinds sets their text.
+constexpr std::string_view kWithoutOwnText[] = {"_reason", "_notEnoughSpaceBubble"};
 
 }  // namespace
 
@@ -82,8 +86,8 @@ void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view cur
     DescriptionPanelViewModel& panel = Show("_notEnoughResourcesBubble");
     panel.Icon1 = IconPathOf(*_configs, currencyId);
     const EntityWithId* config = _configs->Get(currencyId);
-    panel.TextKey = dynamic_cast<const ToolConfig*>(config)            ? "toast__notEnoughToolsBubble"
-                    : dynamic_cast<const AuxiliaryToolConfig*>(config) ? "toast__notEnoughMagnetsBubble"
+    panel.TextKey = dynamic_cast<const ToolConfig*>(config)            ? "toast__notEnoughToolsBubble"_text
+                    : dynamic_cast<const AuxiliaryToolConfig*>(config) ? "toast__notEnoughMagnetsBubble"_text
                                                                        : std::string(kLackText);
 }
 
@@ -193,7 +197,8 @@ DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kin
     if (!toast.Panel) {
         auto name = [&kind](Object& root) {
             root.Name = kind;
-            root.Get<DescriptionPanelViewModel>()->TextKey.SetSilently("toast_" + kind);
+            if (std::ranges::count(kWithoutOwnText, kind) == 0)
+                root.Get<DescriptionPanelViewModel>()->TextKey.SetSilently("toast_" + kind);
         };
         toast.Panel = &_toastTemplate->CopyAs<DescriptionPanelViewModel>(
             {.Parent = &Owner(), .Injector = _container, .Hidden = true, .BeforeInjection = name});

@@ -5,6 +5,7 @@
 
 #include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "engine/tasks/wait.h"
 #include "features/buildings/characters/character_helper_service.h"
 #include "features/buildings/houses/house_rank.h"
@@ -178,7 +179,7 @@ Task<> ManufacturingPopupViewModel::MainHelpButtonClick() {
 Task<> ManufacturingPopupViewModel::HouseHelpButtonClick() {
     if (IsClosing) co_return;
     const EntityPtr house = _house;
-    if (IsAtTopRank(house->Get<HouseComponent>())) co_return _toasts->Tell({"house_top_rank"});
+    if (IsAtTopRank(house->Get<HouseComponent>())) co_return _toasts->Tell({"house_top_rank"_text});
     Ref<ManufacturingRatingPopupViewModel> rating =
         co_await _windows->ShowInstanceAsync<ManufacturingRatingPopupViewModel>();
     if (rating) rating->InitRating(*house);

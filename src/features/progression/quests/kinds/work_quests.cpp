@@ -2,6 +2,7 @@
 
 #include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
+#include "engine/strings/text_key.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -58,7 +59,7 @@ public:
     std::string TextFor(const QuestLead& lead) const override {
         const bool isAboutHim = lead.Wait > 0 || (lead.Entity() && lead.Entity()->Type == EntityType::Builder);
         return isAboutHim || !FirstOfType(Context.State, EntityType::Builder) ? Config->Description
-                                                                              : "quest_beaver_idle";
+                                                                              : "quest_beaver_idle"_text;
     }
 
 private:
@@ -108,7 +109,7 @@ public:
             return makesIt(house) && AnyWanted(house.Get<ManufacturingComponent>().UnlockedGoods);
         };
         const bool isUnknown = FirstWhere(Context.State, makesIt) && !FirstWhere(Context.State, knowsIt);
-        return isUnknown ? "quest_recipe_unknown" : Config->Description;
+        return isUnknown ? "quest_recipe_unknown"_text : Config->Description;
     }
 
 private:

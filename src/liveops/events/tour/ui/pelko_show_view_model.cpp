@@ -8,6 +8,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
+#include "engine/strings/text_key.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/tour/pelko_show_service.h"
@@ -95,7 +96,7 @@ void PelkoShowViewModel::OnProgressUpdated() {
     }
     _fuel->AnimateFireIcon(lastFuel, fuel);
     CurrentFuel = fuel;
-    Advice = _show->IsAtLastStep() ? "tour_done" : fuel > 0 ? "tour_ride" : "tour_hint";
+    Advice = _show->IsAtLastStep() ? "tour_done"_text : fuel > 0 ? "tour_ride"_text : "tour_hint"_text;
     if (!*BlockInput) _bike->AnimateBikeIdle(CanRide());
 }
 
@@ -144,7 +145,7 @@ void PelkoShowViewModel::InfoButtonClick() {
 void PelkoShowViewModel::LastItemClick() {
     if (!_show) return;
     const std::string& last = _chains->GetChain(_show->ChainID())->Config->Entities.back();
-    AboutPrize = _chains->IsEntityExplored(last) ? "tour_prize_won" : "help_tour_chain";
+    AboutPrize = _chains->IsEntityExplored(last) ? "tour_prize_won"_text : "help_tour_chain"_text;
     ShowInfoBubble = !*ShowInfoBubble;
 }
 

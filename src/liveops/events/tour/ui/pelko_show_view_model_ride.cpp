@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/motion/sequence.h"
+#include "engine/strings/text_key.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/events/tour/pelko_show_processor.h"
 #include "liveops/events/tour/ui/pelko_show_animators.h"
@@ -78,7 +79,7 @@ void PelkoShowViewModel::MoveToStep(const std::string& stepId, bool isFree) {
     } else if (move.ShowMoveToPrevBubble || step.Status() == RoadElementStatus::Unavailable) {
         _toasts->ShowMoveToPreviousStepBubble();
     } else {
-        _toasts->Tell({"tour_was_here"});
+        _toasts->Tell({"tour_was_here"_text});
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
@@ -59,7 +60,7 @@ void MainLiveOpsItemsBookPopupViewModel::OnLiveOpsActivated(const std::string& l
 void MainLiveOpsItemsBookPopupViewModel::ShowTitle() {
     const ItemBookPopupConfig* popup = _itemBooks->GetPopupConfig(_liveOpsId);
     if (!popup) LogError("Not found PopupConfig for LiveOps " + _liveOpsId);
-    Title = popup && !popup->TitleLocaleKey.empty() ? popup->TitleLocaleKey : "Item book";
+    Title = popup && !popup->TitleLocaleKey.empty() ? popup->TitleLocaleKey : "Item book"_text;
 }
 
 void MainLiveOpsItemsBookPopupViewModel::CreateContent() {

@@ -7,6 +7,7 @@
 #include "engine/math/interpolate.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/text_key.h"
 #include "engine/ui/layout/frame.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/i_twisted_park_variant_service.h"
@@ -60,7 +61,7 @@ void TwistedParkMapArrowViewModel::UpdateData() {
     if (CanHeal) {
         WhyNotHeal = std::nullopt;
     } else {
-        WhyNotHeal = isCleared ? Reason{"toast__sunsWantedBubble", item} : Reason{"toast__cleanAreaBubble"};
+        WhyNotHeal = isCleared ? Reason{"toast__sunsWantedBubble"_text, item} : Reason{"toast__cleanAreaBubble"_text};
     }
 }
 
