@@ -100,10 +100,10 @@ bool GameSequenceService::IsHeldByTutorial() const {
 
 bool GameSequenceService::MayPlayAuto() {
     const bool isFree = !_autoQueue.IsEmpty() && !_autoQueue.IsPlaying() && !IsHeldByTutorial() &&
-                        !_additionalQueue.IsPlaying() && !IsPlayerElsewhere() && _rewardsPopups.IsQueueEmpty() &&
-                        _arrivals.SecondsUntilSeen() == 0;
+                        !_additionalQueue.IsPlaying() && !IsPlayerElsewhere() && _rewardsPopups.IsQueueEmpty();
     if (!isFree) _waitsSince = engine::FrameLoop::Current().Clock().Time;
-    return isFree && !_state.IsDragging();
+    // What comes out of a chest is seen first.
+    return isFree && !_state.IsDragging() && _arrivals.SecondsUntilSeen() == 0;
 }
 
 bool GameSequenceService::IsPlayerBusy() const { return IsPlayerElsewhere() || _state.IsDragging(); }
