@@ -8,6 +8,8 @@
 #include "engine/ui/widgets/image.h"
 #include "features/production/views/resource_source_view_visual.h"
 #include "map/i_map.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/game_state.h"
@@ -26,10 +28,17 @@ namespace {
 
 class ViewUITest : public BubblesTest {
 protected:
+    // A tap collects it at once.
+    std::string LastFlower() {
+        const auto* flower = Get<IConfigManager>().Get<GameEntityConfig>("flower_1");
+        while (!flower->MergedID.empty()) flower = Get<IConfigManager>().Get<GameEntityConfig>(flower->MergedID);
+        return flower->Id;
+    }
     void FillBoard() {
+        const std::string flower = LastFlower();
         for (int x = 4; x <= 9; ++x) {
             for (int y = 4; y <= 9; ++y) {
-                if (EntityIdAt(Game, {x, y}) == "none") PutEntity(Game, {x, y}, "flower_7");
+                if (EntityIdAt(Game, {x, y}) == "none") PutEntity(Game, {x, y}, flower);
             }
         }
         ASSERT_EQ(Get<IMap>().GetEmptyCellCount(), 0);
