@@ -45,7 +45,9 @@ void CollectablePopupUI::OnShow(const EntityPtr& entity) {
     panel.ResourceCount = config.Count;
     panel.ResourceIconPath = IconPathOf(Services().Configs, config.ResourceID);
     auto& price = *panel.Owner().GetBelow<Price>();
-    price.AimsBehind = [this, &price](Vector2 press) { return IsNearerToThing(Services().State, price, press); };
+    price.AimsBehind = [&price, &state = Services().State](Vector2 press) {
+        return IsNearerToThing(state, price, press);
+    };
     panel.CollectButtonClicked.Add(*this,
                                    [this, entity] { HideAfter([this, entity] { return Collect(*entity, true); }); });
 }
