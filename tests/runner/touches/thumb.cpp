@@ -112,7 +112,7 @@ void Play(GameRun& run, const Strokes& strokes) {
     int framesSincePress = 0;
     for (const Stroke& stroke : strokes) {
         if (&stroke != &strokes.front())
-            Pause(run, std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress));
+            Pause(run, std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress - 1));
         feed.FingerDown(0, stroke.From);
         framesSincePress = FramesOf(stroke.Seconds) + (stroke.IsDrag ? kFramesOfRest : 0);
         Slide(run, stroke.From, stroke.To, framesSincePress);
