@@ -68,7 +68,11 @@ void GameSequenceService::Update() {
     }
     // When the player has just closed a window, the next one opens at once, before he touches the board.
     const bool isInARow = openBefore > 0 && _openWindows == 0;
-    if (MayPlayAuto() && (isInARow || _player.LetsWindowIn(_waitsSince))) {
+    const bool isDue = IsAutoDue();
+    if (!isDue) _waitsSince = engine::FrameLoop::Current().Clock().Time;
+    // What comes out of a chest is seen first.
+    const bool isHeld = _state.IsDragging() || _arrivals.SecondsUntilSeen() > 0;
+    if (isDue && !isHeld && (isInARow || _player.LetsWindowIn(_waitsSince))) {
         _autoQueue.PlayNext();
         if (const GameActionPtr& shown = _autoQueue.CurrentAction()) _announcements.OnShown(*shown);
     }
@@ -98,12 +102,9 @@ bool GameSequenceService::IsHeldByTutorial() const {
     return _tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed;
 }
 
-bool GameSequenceService::MayPlayAuto() {
-    const bool isFree = !_autoQueue.IsEmpty() && !_autoQueue.IsPlaying() && !IsHeldByTutorial() &&
-                        !_additionalQueue.IsPlaying() && !IsPlayerElsewhere() && _rewardsPopups.IsQueueEmpty();
-    if (!isFree) _waitsSince = engine::FrameLoop::Current().Clock().Time;
-    // What comes out of a chest is seen first.
-    return isFree && !_state.IsDragging() && _arrivals.SecondsUntilSeen() == 0;
+bool GameSequenceService::IsAutoDue() const {
+    return !_autoQueue.IsEmpty() && !_autoQueue.IsPlaying() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() &&
+           !IsPlayerElsewhere() && _rewardsPopups.IsQueueEmpty();
 }
 
 bool GameSequenceService::IsPlayerBusy() const { return IsPlayerElsewhere() || _state.IsDragging(); }

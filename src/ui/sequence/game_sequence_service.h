@@ -46,7 +46,7 @@ private:
     // A main tutorial holds the auto queue, but only after that was empty once.
     bool IsHeldByTutorial() const;
     // Whether an action is waiting, and only the player's moves may hold it back.
-    bool MayPlayAuto();
+    bool IsAutoDue() const;
     bool IsPlayerElsewhere() const;
 
     IApplicationState& _application;
