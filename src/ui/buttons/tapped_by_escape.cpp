@@ -18,9 +18,8 @@ public:
         tap.PressPosition = tap.Position;
         std::vector<RaycastHit> hits;
         Ui::Current().Raycast(tap.Position, hits);
-        const Object* top =
-            hits.empty() ? nullptr : Pointers::HandlerOf<IPointerClickHandler>(hits.front().Target.Get());
-        if (top != &Owner() || !Pointers::TakerOf(Owner(), tap)) return;
+        Object* top = hits.empty() ? nullptr : Pointers::HandlerOf<IPointerClickHandler>(hits.front().Target.Get());
+        if (!top || Pointers::TakerOf(*top, tap) != &Owner()) return;
         Pointers::Send(Owner(), &IPointerClickHandler::OnPointerClick, tap);
     }
 

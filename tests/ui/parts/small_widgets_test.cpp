@@ -47,6 +47,7 @@ TEST_F(SmallWidgetsTest, EscapeClosesWhatAFingerCouldClose) {
     Object& root = Make(R"(<Object> <Canvas/>
         <Object name="Close" template="ui/close_button"/>
         <Object name="Field" template="ui/text_field"> <Frame Anchor="Bottom"/> </Object>
+        <Object name="PassesOn" template="windows/battle_pass/any_press"/>
         <Object name="Cover" active="false"> <Frame Margin="0"/> <Button/> </Object> </Object>)");
     int closed = 0;
     root.FindBelow("Close")->Get<Button>()->Clicked.Add([&] { ++closed; });
