@@ -24,6 +24,8 @@ namespace {
 
 constexpr Color kLawn{0.44f, 0.72f, 0.36f};
 constexpr float kBubbleScale = 0.01f;
+// What fills its parent or lies at its edge is shown on a place as large as a usual panel.
+constexpr Vector2 kPlace{900, 420};
 
 // They look for their service only when they play.
 bool MakesSounds(const Component& component) {
@@ -92,7 +94,9 @@ Object& PutOnStage(const Template& source, float worldHeight, const Samples& sam
         bool isBubble = canvas->Mode == CanvasMode::World && copy.LocalScale() == kOne3;
         if (isBubble) copy.SetLocalScale(kOne3 * kBubbleScale);
     } else if (IsUi(copy) || (copy.GetBelow<Frame>(true) && !copy.GetBelow<Canvas>(true))) {
-        copy.SetParent(&scene.Add("Canvas").Add<Canvas>().Owner(), false);
+        Object& place = scene.Add("Canvas").Add<Canvas>().Owner().AddChild("Place");
+        place.Add<Frame>().Size = kPlace;
+        copy.SetParent(&place, false);
     }
     copy.SetActive(true);
     for (TabGroup* group : copy.AllBelow<TabGroup>()) {
