@@ -58,7 +58,7 @@ public:
     void SetState(bool isActive) override { Owner().SetActive(isActive); }
 };
 
-void ReplaceViewModels(Object& root, const Samples& samples) {
+void ReplaceViewModels(Object& root, const Template& source, const Samples& samples) {
     bool isWindow = root.Get<UiWindowBase>();
     for (Component* component : root.AllBelow<Component>(true)) {
         if (!ComponentCast<PropertyNotifier>(component)) continue;
@@ -68,6 +68,7 @@ void ReplaceViewModels(Object& root, const Samples& samples) {
         if (isPage) owner.Add<Page>();
     }
     auto& values = root.Add<SampleValues>();
+    values.FillFor(source.Xml());
     for (const auto& [path, value] : samples) values.Set(path, value);
     // Some components need a window.
     if (isWindow) root.Add<UiWindowBase>();
@@ -79,8 +80,8 @@ bool IsUi(const Object& object) { return object.Get<Frame>() || object.Get<Graph
 
 Object& PutOnStage(const Template& source, float worldHeight, const Samples& samples) {
     Scene& scene = Scenes::Current().Active();
-    Object& copy = source.Copy({.BeforeInjection = [&samples](Object& root) {
-        ReplaceViewModels(root, samples);
+    Object& copy = source.Copy({.BeforeInjection = [&](Object& root) {
+        ReplaceViewModels(root, source, samples);
         RemoveThoseThatNeedServices(root);
     }});
     if (!Camera::Main()) {
