@@ -1,9 +1,16 @@
 #include "runner/scenario.h"
+#include "support/game/event_dates.h"
 
 STEP("wait") { scenario.Run.Wait(step.Number()); }
 
 STEP("clock") {
     scenario.Run.Clock.Move(step.Duration());
+    scenario.Run.Frames(2);
+}
+
+STEP("clock to") {
+    MoveToStartOf(scenario.Run, step.Word());
+    if (!step.IsOver()) scenario.Run.Clock.Move(step.Duration());
     scenario.Run.Frames(2);
 }
 
