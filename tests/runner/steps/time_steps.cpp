@@ -8,12 +8,6 @@ STEP("clock") {
     scenario.Run.Frames(2);
 }
 
-STEP("clock to") {
-    MoveToStartOf(scenario.Run, step.Word());
-    if (!step.IsOver()) scenario.Run.Clock.Move(step.Duration());
-    scenario.Run.Frames(2);
-}
-
 STEP("date") {
     scenario.Run.Clock.SetAhead(step.Duration());
     scenario.Run.Frames(2);
@@ -27,3 +21,8 @@ STEP("date from network") {
 STEP("restart") { scenario.Restart({}); }
 
 STEP("restart after") { scenario.Restart(step.Duration()); }
+
+STEP("restart at") {
+    const engine::TimeSpan away = UntilStartOf(scenario.Run, step.Word());
+    scenario.Restart(step.IsOver() ? away : away + step.Duration());
+}

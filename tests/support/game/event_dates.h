@@ -2,7 +2,9 @@
 
 #include <string_view>
 
+#include "engine/time/time_span.h"
+
 class GameRun;
 
-// Moves the clock to the moment at which the event's next run begins by its dates.
-void MoveToStartOf(GameRun& run, std::string_view event);
+// The time until the event's next run begins by its dates.
+engine::TimeSpan UntilStartOf(GameRun& run, std::string_view event);
