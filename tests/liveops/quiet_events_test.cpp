@@ -39,6 +39,10 @@ protected:
         CloseWindows();
         for (const auto& record : Game.Get<LiveOpsDataProvider>().Data->LiveOpsesData) {
             if (auto* park = dynamic_cast<ParkHealingData*>(record.get())) park->IsTreeAlertActive = false;
+            if (auto* pass = dynamic_cast<BattlePassData*>(record.get())) {
+                pass->CollectedFreeRewards.insert(pass->CurrentLevel);
+                pass->CollectedPaidRewards.insert(pass->CurrentLevel);
+            }
         }
         SetCurrency(Game, "Lottery_Tickets", 0);
         Game.Restart();

@@ -14,6 +14,7 @@
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout/layout.h"
 #include "sample_values.h"
+#include "ui/widgets/tab_group.h"
 #include "ui/windows/ui_window_base.h"
 
 using namespace engine;
@@ -23,6 +24,8 @@ namespace {
 
 constexpr Color kLawn{0.44f, 0.72f, 0.36f};
 constexpr float kBubbleScale = 0.01f;
+// What fills its parent or lies at its edge is shown on a place as large as a usual panel.
+constexpr Vector2 kPlace{900, 420};
 
 // They look for their service only when they play.
 bool MakesSounds(const Component& component) {
@@ -49,12 +52,23 @@ void RemoveThoseThatNeedServices(Object& root) {
     for (Bind* bind : root.AllBelow<Bind>(true)) bind->DropMissing();
 }
 
-void ReplaceViewModels(Object& root, const Samples& samples) {
+// Instead of a view model that is the page of a tab.
+class Page : public Component, public ITabPanel {
+public:
+    void SetState(bool isActive) override { Owner().SetActive(isActive); }
+};
+
+void ReplaceViewModels(Object& root, const Template& source, const Samples& samples) {
     bool isWindow = root.Get<UiWindowBase>();
     for (Component* component : root.AllBelow<Component>(true)) {
-        if (ComponentCast<PropertyNotifier>(component)) component->Owner().Remove(*component);
+        if (!ComponentCast<PropertyNotifier>(component)) continue;
+        Object& owner = component->Owner();
+        bool isPage = ComponentCast<ITabPanel>(component);
+        owner.Remove(*component);
+        if (isPage) owner.Add<Page>();
     }
     auto& values = root.Add<SampleValues>();
+    values.FillFor(source.Xml());
     for (const auto& [path, value] : samples) values.Set(path, value);
     // Some components need a window.
     if (isWindow) root.Add<UiWindowBase>();
@@ -66,8 +80,8 @@ bool IsUi(const Object& object) { return object.Get<Frame>() || object.Get<Graph
 
 Object& PutOnStage(const Template& source, float worldHeight, const Samples& samples) {
     Scene& scene = Scenes::Current().Active();
-    Object& copy = source.Copy({.BeforeInjection = [&samples](Object& root) {
-        ReplaceViewModels(root, samples);
+    Object& copy = source.Copy({.BeforeInjection = [&](Object& root) {
+        ReplaceViewModels(root, source, samples);
         RemoveThoseThatNeedServices(root);
     }});
     if (!Camera::Main()) {
@@ -81,9 +95,14 @@ Object& PutOnStage(const Template& source, float worldHeight, const Samples& sam
         bool isBubble = canvas->Mode == CanvasMode::World && copy.LocalScale() == kOne3;
         if (isBubble) copy.SetLocalScale(kOne3 * kBubbleScale);
     } else if (IsUi(copy) || (copy.GetBelow<Frame>(true) && !copy.GetBelow<Canvas>(true))) {
-        copy.SetParent(&scene.Add("Canvas").Add<Canvas>().Owner(), false);
+        Object& place = scene.Add("Canvas").Add<Canvas>().Owner().AddChild("Place");
+        place.Add<Frame>().Size = kPlace;
+        copy.SetParent(&place, false);
     }
     copy.SetActive(true);
+    for (TabGroup* group : copy.AllBelow<TabGroup>()) {
+        if (!group->SelectedTab() && !group->Tabs().empty()) group->SelectTab(0);
+    }
     return copy;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/differs.h"
+#include "engine/ui/pointers.h"
 #include "engine/ui/widgets/image.h"
 #include "engine/ui/widgets/label.h"
 
@@ -23,13 +24,13 @@ void Read(const Object& object, size_t& words) {
 }  // namespace
 
 bool Price::IsSeen(Vector2 press) const {
-    constexpr double kLook = 0.15, kAim = 0.4, kReading = 0.6, kSurprise = 1;
+    constexpr double kAim = 0.35, kReading = 0.6, kSurprise = 1;
     const double seconds = Now() - _changedAt;
     switch (Kind) {
         case PriceKind::Usual: return seconds >= kReading;
-        case PriceKind::Small: return seconds >= kLook;
-        case PriceKind::Sale: return seconds >= (AimsBehind && AimsBehind(press) ? kAim : kLook);
-        case PriceKind::Unexpected: return seconds >= kSurprise;
+        case PriceKind::Small: return true;
+        case PriceKind::Sale: return seconds >= kAim || !AimsBehind || !AimsBehind(press);
+        case PriceKind::Unexpected: return seconds >= kSurprise && Pointers::Current().Taps.IsCalm();
     }
     return true;
 }
