@@ -223,7 +223,7 @@ TEST_F(EventWindowsTest, TheWindowsOfAnEndTakeTheFirstLookForATypeWithoutOne) {
 }
 
 TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
-    Game.Clock.Move(UntilStartOf(Game, "timer_penny"));
+    Game.Clock.Move(UntilFirstHourOf(Game, "timer_penny"));
     for (const char* id : {"timer_penny", "timer_breeze"}) Get<ILiveOpsesService>().Activate(id);
     Game.Wait(1);
     Tap("Ok");

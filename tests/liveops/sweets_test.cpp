@@ -25,7 +25,7 @@ class SweetsTest : public GameTest {
 protected:
     void SetUp() override {
         GameTest::SetUp();
-        Game.Clock.Move(UntilStartOf(Game, "event_sweets"));
+        Game.Clock.Move(UntilFirstHourOf(Game, "event_sweets"));
         Get<ILiveOpsesService>().Activate("event_sweets");
     }
 

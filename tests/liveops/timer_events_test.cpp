@@ -19,7 +19,7 @@ using namespace engine;
 class TimerEventsTest : public EntityGameTest {
 protected:
     void Launch(std::string_view id) {
-        Game.Clock.Move(UntilStartOf(Game, id));
+        Game.Clock.Move(UntilFirstHourOf(Game, id));
         Get<ILiveOpsesService>().Activate(id);
     }
 };

@@ -205,7 +205,7 @@ TEST_F(FeatureActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
     Tutorials().ResetTutorial("watch");
 
     auto& events = Get<ILiveOpsesService>();
-    Game.Clock.Move(UntilStartOf(Game, "event_sweets"));
+    Game.Clock.Move(UntilFirstHourOf(Game, "event_sweets"));
     events.Activate("event_sweets");
     Get<IWallet>().SetCurrency("DovoredoVaruTickets", 100);
     Start("watch");

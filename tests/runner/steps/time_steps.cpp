@@ -23,6 +23,6 @@ STEP("restart") { scenario.Restart({}); }
 STEP("restart after") { scenario.Restart(step.Duration()); }
 
 STEP("restart at") {
-    const engine::TimeSpan away = UntilStartOf(scenario.Run, step.Word());
+    const engine::TimeSpan away = UntilFirstHourOf(scenario.Run, step.Word());
     scenario.Restart(step.IsOver() ? away : away + step.Duration());
 }

@@ -9,10 +9,10 @@
 using namespace engine;
 using namespace game;
 
-TimeSpan UntilStartOf(GameRun& run, std::string_view event) {
+TimeSpan UntilFirstHourOf(GameRun& run, std::string_view event) {
     const LiveOpsConfig* config = run.Get<LiveOpsCalendar>().Find(event);
     if (!config) throw std::runtime_error(Format("there is no event \"{0}\"", event));
     const DateTime now = run.Get<ITimeService>().Current();
     const auto cycle = TimeSpan::FromSeconds(config->Duration + config->Cooldown);
-    return ActivateableUtils::GetLaunchDate(*config, {}, now) + cycle - now;
+    return ActivateableUtils::GetLaunchDate(*config, {}, now) + cycle + TimeSpan::FromHours(1) - now;
 }

@@ -6,5 +6,6 @@
 
 class GameRun;
 
-// The time until the event's next run begins by its dates.
-engine::TimeSpan UntilStartOf(GameRun& run, std::string_view event);
+// The time until an hour after the event's next run begins by its dates. By then, the last chance of the event before
+// it is over.
+engine::TimeSpan UntilFirstHourOf(GameRun& run, std::string_view event);
