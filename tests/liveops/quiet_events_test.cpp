@@ -9,6 +9,7 @@
 #include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
 #include "offers/i_offers_service.h"
 #include "offers/ui/buttons/offer_button_view_model.h"
+#include "save/sections/items_book_data.h"
 #include "save/sections/live_ops_data.h"
 #include "simulation/time/i_time_service.h"
 #include "support/game/cheats.h"
@@ -44,6 +45,8 @@ protected:
                 pass->CollectedPaidRewards.insert(pass->CurrentLevel);
             }
         }
+        for (ExploredEntityData& find : Game.Get<ItemsBookDataProvider>().Data->ExploredEntities)
+            find.IsRewardCollected = true;
         SetCurrency(Game, "Lottery_Tickets", 0);
         Game.Restart();
         CloseWindows();
