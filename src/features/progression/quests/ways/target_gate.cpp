@@ -48,7 +48,8 @@ size_t PrintOf(const GameState& state) {
 
 }  // namespace
 
-void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
+void TargetGate::Prefer(QuestLead& best, QuestLead other, int thingsBefore) const {
+    constexpr int kMostBefore = 5;  // two things may hide each other, and then there is no end
     constexpr int kStepsInVain = 3, kStepsAside = 10, kStepsToClutter = 10;
     auto key = [this](const QuestLead& lead) {
         const int steps = lead.Steps + kStepsInVain * TimesInVain(lead) + kStepsToClutter * BringsOnlyClutter(lead);
@@ -57,8 +58,8 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
     if (key(other) >= key(best)) return;
     if (MeetsFinger(other)) {
         best = std::move(other);
-    } else if (const QuestLead first = _guide->ToUncover(*other.Entity())) {
-        Prefer(best, first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside)));
+    } else if (const QuestLead first = _guide->ToUncover(*other.Entity()); first && thingsBefore < kMostBefore) {
+        Prefer(best, first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside)), thingsBefore + 1);
     }
 }
 
