@@ -4,6 +4,7 @@
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/graphics/camera.h"
+#include "engine/graphics/graphics.h"
 #include "map/camera/border_line.h"
 #include "map/camera/camera_root.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
@@ -35,6 +36,17 @@ TEST_F(BoardCameraTest, AnItemHeldAtTheEdgeScrollsUnlessThatIsBlocked) {
     }
     Game.Wait(0.3f);
     EXPECT_EQ(Rig().Position(), scrolled);
+}
+
+TEST_F(BoardCameraTest, TheEdgeThatScrollsFollowsTheWindowsSize) {
+    Put("berry_1", {6, 6});
+    Graphics::Current().SetScreenSize({2160, 3840});
+    Game.Frames(2);
+    Player.Carry({6, 6}, {6, 7});
+    Vector3 start = Rig().Position();
+    Player.MoveTo({2060, 1920});
+    Game.Wait(0.3f);
+    EXPECT_GT(Rig().Position().X, start.X);
 }
 
 TEST_F(BoardCameraTest, ASecondFingerPansWhileTheFirstKeepsItsItem) {

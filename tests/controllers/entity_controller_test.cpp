@@ -102,7 +102,7 @@ TEST_F(EntityActions, AnAreaOpensForItsPriceOrSaysWhatIsMissing) {
     Run(Actions().UnlockArea(2));
     Game.Wait(0.5f);
     EXPECT_FALSE(Get<IEntityMap>().GetArea(2)->IsUnlocked());
-    EXPECT_TRUE(Player.Sees("_notEnoughResourcesBubble"));
+    EXPECT_TRUE(Player.Sees("toast__notEnoughResourcesBubble"));
 
     SetCurrency(Game, "Wands", 7);
     Run(Actions().UnlockArea(2));
@@ -162,7 +162,7 @@ TEST_F(UniversalMerge, WithoutRoomUsesNothingAndSpoilsNoLaterMerge) {
     EXPECT_EQ(Count("joker"), 1);
     EXPECT_TRUE(EventsOf(Game, "crystal_use").empty());
     Game.Wait(0.5f);
-    EXPECT_TRUE(Player.Sees("_notEnoughMergeSpaceBubble"));
+    EXPECT_TRUE(Player.Sees("toast__notEnoughMergeSpaceBubble"));
 }
 
 }  // namespace

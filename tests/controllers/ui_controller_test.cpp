@@ -47,12 +47,12 @@ TEST_F(UIControllerTest, FogTellsTheFirstThingThatKeepsIt) {
         std::vector<std::string> Values;
         std::string Toast;
     } cases[] = {
-        {Unlock::TwistedIAP, {Totem, Level}, {"totem", "2"}, "_levelAreaLockedByLevelBubble"},
+        {Unlock::TwistedIAP, {Totem, Level}, {"totem", "2"}, "toast__levelAreaLockedByLevelBubble"},
         {Unlock::Resources, {Level}, {"99"}, ""},
-        {Unlock::Twisted, {Level}, {"99"}, "_healAreasBubble"},
-        {Unlock::TwistedIAP, {Totem, Level}, {"totem", "1"}, "_paidTwistedAreaBubble"},
-        {Unlock::Resources, {EntityExploration, Totem}, {"berry_3", "totem"}, "_finishTotemBubble"},
-        {Unlock::Resources, {EntityExploration}, {"berry_3"}, "_levelAreaLockedByEntityBubble"},
+        {Unlock::Twisted, {Level}, {"99"}, "toast__healAreasBubble"},
+        {Unlock::TwistedIAP, {Totem, Level}, {"totem", "1"}, "toast__paidTwistedAreaBubble"},
+        {Unlock::Resources, {EntityExploration, Totem}, {"berry_3", "totem"}, "toast__finishTotemBubble"},
+        {Unlock::Resources, {EntityExploration}, {"berry_3"}, "toast__levelAreaLockedByEntityBubble"},
     };
     const engine::Vector2Int cell{6, 11};
     auto& config = const_cast<LevelAreaConfig&>(*Get<IEntityMap>().GetCell(cell).Area.Config);

@@ -36,7 +36,7 @@ constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"FloatingGiftsSystem", "9 frame cleanup"},
     {"ClickSystem", "9 frame cleanup"},
     {"MoveSystem", "10 frame cleanup fallback"},
-    {"CameraMovementSystem", "11 frame init"},
+    {"CameraMovementSystem", "11 frame"},
     {"MoveVisualSystem", "11 frame"},
     {"SecondaryMovementSystem", "12 frame"},
     {"MergeVisualSystem", "19 frame"},

@@ -19,7 +19,6 @@
 #include "record_fields.h"
 #include "save/config/config_class.h"
 #include "services/audio/player/audio_clip_model.h"
-#include "ui/localization/localization_serializer.h"
 
 namespace game {
 
@@ -28,6 +27,13 @@ using namespace engine;
 namespace {
 
 constexpr std::string_view kTemplateFolder = "templates/";
+
+// The fields of templates and settings that hold keys of texts end in this.
+constexpr std::string_view kTextFields[] = {
+    "LocalizationKey",          "TitleKey",
+    "DescriptionKey",           "TabItemViewModel._title",
+    "secondaryTitleDictionary", "ExpeditionsBookStatusViewData.Label",
+};
 
 SpriteLibrary BuiltPictures() { return SpriteLibrary(Resources::FoldersOfBuild().front() / "art"); }
 
@@ -60,6 +66,8 @@ void CheckNamesInRecords(const ContentSources& sources, std::string_view kind,
 class AuthoredFilesCheck {
 public:
     explicit AuthoredFilesCheck(Faults& faults) : _faults(faults) {}
+
+    AskedTexts Asked;
 
     void Check(const std::string& path) {
         std::vector<std::string> logged;
@@ -111,19 +119,17 @@ private:
         }
     }
 
-    // Checks the text's key in a binding such as WhyNot="CanSwap|OrSay(zoo_choose_two)".
-    void CheckReason(const pugi::xml_node& xml, std::string_view binding) {
+    // Finds the text's key in a binding such as WhyNot="CanSwap|OrSay(zoo_choose_two)".
+    void FindReason(const pugi::xml_node& xml, std::string_view binding) {
         constexpr std::string_view kAdapter = "|OrSay(";
         const size_t at = binding.find(kAdapter);
         if (at == std::string_view::npos) return;
         std::string_view key = binding.substr(at + kAdapter.size());
-        key = key.substr(0, key.find(')'));
-        if (!std::ranges::binary_search(_textKeys, key))
-            Report(Format("{0}: there is no text \"{1}\"", PlaceOf(xml), key));
+        Asked.insert({PlaceOf(xml), std::string(key.substr(0, key.find(')')))});
     }
 
     void WalkRecord(const pugi::xml_node& xml, const RecordType& type) {
-        for (const pugi::xml_attribute& attribute : xml.attributes()) CheckReason(xml, attribute.value());
+        for (const pugi::xml_attribute& attribute : xml.attributes()) FindReason(xml, attribute.value());
         for (const Member& member : type.Members) {
             std::string name(member.Name);
             std::string field = Format("{0}.{1}", type.Name, name);
@@ -178,8 +184,8 @@ private:
         } else if (type.Kind == ValueKind::List) {
             const ValueType& element = static_cast<const ListType&>(type).Element();
             for (const std::string& piece : Split(text, ';')) WalkText(xml, field, element, Trimmed(piece));
-        } else if (field.ends_with(".LocalizationKey")) {
-            require(Contains(text, "{") || std::ranges::binary_search(_textKeys, text), "text");
+        } else if (std::ranges::any_of(kTextFields, [&](std::string_view end) { return field.ends_with(end); })) {
+            if (!Contains(text, "{")) Asked.insert({Format("{0}: {1}", PlaceOf(xml), field), std::string(text)});
         } else if (&type == &ValueTypeOf<SpriteRef>()) {
             require(_pictures.TryFind(text) != nullptr, "picture");
         } else if (&type == &ValueTypeOf<TemplateRef>()) {
@@ -192,7 +198,6 @@ private:
     Faults& _faults;
     bool _isInSettings = false;
     const SpriteLibrary _pictures = BuiltPictures();
-    const std::vector<std::string> _textKeys = ReadAuthoredTexts(Resources::FoldersOfBuild().back() / "texts").Keys();
     std::set<std::string> _missing;
     std::set<std::string> _reported;
 };
@@ -212,12 +217,13 @@ void CheckRecordTemplates(const ContentSources& sources, Faults& faults) {
         [](std::string_view path) { return HasTemplate(path); }, faults);
 }
 
-void CheckAuthoredFiles(Faults& faults) {
+AskedTexts CheckAuthoredFiles(Faults& faults) {
     AuthoredFilesCheck check(faults);
     // Animators and skeletons aren't listed: they are read with the files that name them.
     for (const char* folder : {"templates", "settings", "materials"}) {
         for (const std::string& path : Resources::Current().List(folder, ".xml")) check.Check(path);
     }
+    return std::move(check.Asked);
 }
 
 }  // namespace game

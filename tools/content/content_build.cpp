@@ -41,12 +41,12 @@ Faults BuildContent(const std::filesystem::path& contentFolder, const std::files
 Faults CheckContent() {
     Faults faults;
     ContentSources sources = ReadCheckedRecords(Resources::FoldersOfBuild().back(), faults);
+    if (!faults.empty()) return faults;
     CheckStory(sources, faults);
     CheckTexts(sources, faults);
-    CheckTextsInCode(sources, faults);
     CheckRecordPictures(sources, faults);
     CheckRecordTemplates(sources, faults);
-    CheckAuthoredFiles(faults);
+    CheckAskedTexts(sources, CheckAuthoredFiles(faults), faults);
     CheckButtons(faults);
     CheckLayouts(sources, faults);
     CheckTutorials(sources, faults);

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <compare>
+#include <set>
+#include <string>
+
 #include "content_sources.h"
 
 // Each check adds what it finds to the faults.
@@ -11,10 +15,19 @@ void CheckRecordFields(const ContentSources& sources, Faults& faults);
 void CheckBoardRules(const ContentSources& sources, Faults& faults);
 // Checks that the player can always reach the next level, even if he has done all quests of the story.
 void CheckStory(const ContentSources& sources, Faults& faults);
-// Checks that the texts that records name exist.
+// Checks that each text stands in every language, and says the number of the record that it is about.
 void CheckTexts(const ContentSources& sources, Faults& faults);
-// The texts that code asks for.
-void CheckTextsInCode(const ContentSources& sources, Faults& faults);
+
+struct AskedText {
+    std::string Place;  // which asks for the text
+    std::string Key;
+    auto operator<=>(const AskedText&) const = default;
+};
+using AskedTexts = std::set<AskedText>;
+
+// Checks that each text exists that code, records or the authored files ask for, and that one of them asks for each
+// text.
+void CheckAskedTexts(const ContentSources& sources, AskedTexts askedByFiles, Faults& faults);
 
 // These need a running engine, whose resources they check.
 
@@ -22,8 +35,9 @@ void CheckTextsInCode(const ContentSources& sources, Faults& faults);
 void CheckRecordPictures(const ContentSources& sources, Faults& faults);
 // Checks that the templates that records name exist.
 void CheckRecordTemplates(const ContentSources& sources, Faults& faults);
-// Checks that all templates and settings files can be loaded, and that everything they name or bind exists.
-void CheckAuthoredFiles(Faults& faults);
+// Checks that all templates and settings files can be loaded, and that everything they name or bind exists, except for
+// texts. Those it returns.
+AskedTexts CheckAuthoredFiles(Faults& faults);
 // Checks that something handles the taps on each button.
 void CheckButtons(Faults& faults);
 // Checks that the maps' layouts and the records fit together.

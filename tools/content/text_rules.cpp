@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <charconv>
 #include <set>
 
@@ -6,10 +7,13 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "engine/strings/text_key.h"
+#include "features/air_ships/air_ships.h"
+#include "features/buildings/decorating/decoration.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/world/quest_configs.h"
+#include "ui/localization/localization_proxy.h"
 
 namespace game {
 
@@ -21,6 +25,13 @@ namespace {
 constexpr std::string_view kKeyFields[] = {
     "Name", "Title",       "Description",    "OverrideDescription",  "BubbleDescription",
     "Text", "SpeakerName", "TitleLocaleKey", "TitleLocalizationKey", "DescriptionLocalizationKey",
+};
+
+// Keys that code makes from a field of a record: the record's class, the field, and what stands before it.
+constexpr std::array<std::string_view, 3> kMadeKeys[] = {
+    {"ItemsBookConfig", "Id", ""},
+    {"PaidLevelAreaConfig", "Id", kIsletText},
+    {"DecorationConfig", "GroupId", kDecorationGroupText},
 };
 
 void CheckLanguages(const LocalizationSource& texts, Faults& faults) {
@@ -74,30 +85,43 @@ void CheckNumbers(const ContentSources& sources, Faults& faults) {
     }
 }
 
-}  // namespace
-
-void CheckTextsInCode(const ContentSources& sources, Faults& faults) {
-    const std::vector<std::string> known = sources.Texts.Keys();
-    for (std::string_view key : TextKeysInCode()) {
-        if (!std::ranges::binary_search(known, key))
-            faults.push_back(Format("code asks for the text \"{0}\", which is missing", key));
+AskedTexts TextsOfCodeAndRecords(const ContentSources& sources) {
+    AskedTexts asked;
+    for (std::string_view key : TextKeysInCode()) asked.insert({"code", std::string(key)});
+    for (const std::string& locale : sources.Texts.Locales())
+        asked.insert({"texts: the name of " + locale, LocalizationProxy::GetLocaleName(locale)});
+    for (const auto& record : sources.Records) {
+        auto ask = [&](std::string_view field, std::string_view prefix) {
+            for (const std::string& text : TextsIn(*record, field))
+                asked.insert({sources.PlaceOf(*record, field), std::string(prefix) + text});
+        };
+        for (std::string_view field : kKeyFields) {
+            if (ClassOf(*record).Find(field)) ask(field, "");
+        }
+        for (const auto& [type, field, prefix] : kMadeKeys) {
+            if (IsOfClass(*record, type)) ask(field, prefix);
+        }
     }
+    return asked;
 }
+
+}  // namespace
 
 void CheckTexts(const ContentSources& sources, Faults& faults) {
     CheckLanguages(sources.Texts, faults);
     CheckNumbers(sources, faults);
-    const std::vector<std::string> known = sources.Texts.Keys();
-    const std::set<std::string> keys(known.begin(), known.end());
-    for (const auto& record : sources.Records) {
-        for (std::string_view field : kKeyFields) {
-            if (!ClassOf(*record).Find(field)) continue;
-            for (const std::string& key : TextsIn(*record, field)) {
-                if (keys.contains(key)) continue;
-                faults.push_back(Format("{0}: there is no text \"{1}\"", sources.PlaceOf(*record, field), key));
-            }
-        }
+}
+
+void CheckAskedTexts(const ContentSources& sources, AskedTexts asked, Faults& faults) {
+    asked.merge(TextsOfCodeAndRecords(sources));
+    const std::vector<std::string> keys = sources.Texts.Keys();
+    const std::set<std::string> known(keys.begin(), keys.end());
+    std::set<std::string> unasked = known;
+    for (const auto& [place, key] : asked) {
+        if (!known.contains(key)) faults.push_back(Format("{0}: there is no text \"{1}\"", place, key));
+        unasked.erase(key);
     }
+    for (const std::string& key : unasked) faults.push_back(Format("texts: nothing asks for \"{0}\"", key));
 }
 
 }  // namespace game

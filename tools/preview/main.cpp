@@ -6,6 +6,7 @@
 #include "engine/container/container.h"
 #include "engine/graphics/graphics.h"
 #include "engine/host/engine.h"
+#include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
@@ -21,7 +22,8 @@ namespace {
 
 constexpr const char* kUsage =
     R"(usage: preview TEMPLATE [options]     TEMPLATE is a path below content/templates: ui/window
-    --out FILE         where the picture goes (preview.png)
+       preview FOLDER [options]       draws all templates of a folder, such as windows/zoo
+    --out FILE         where the picture goes (preview.png); for a folder, the folder of the pictures (none are written)
     --size 540x960     of the screen, in pixels
     --seconds 1        how long it runs before the picture is taken
     --height 10        how many world units the camera sees from bottom to top
@@ -30,8 +32,8 @@ constexpr const char* kUsage =
     --content FOLDER   is searched before the game's own content)";
 
 struct Request {
-    std::string Template;
-    std::filesystem::path Picture = "preview.png";
+    std::string Path;
+    std::filesystem::path Output = {};
     float Seconds = 1;
     float WorldHeight = 10;
     game::Samples Samples = {};
@@ -52,7 +54,7 @@ Request ReadRequest(std::span<char*> words) {
     for (size_t i = 1; i < words.size(); i += 2) {
         std::string_view option = words[i], value = words[i + 1];
         if (option == "--out") {
-            request.Picture = value;
+            request.Output = value;
         } else if (size_t x = value.find('x'); option == "--size" && x != std::string_view::npos) {
             request.Options.ScreenSize = {PositiveNumber<int>(value.substr(0, x)),
                                           PositiveNumber<int>(value.substr(x + 1))};
@@ -73,17 +75,47 @@ Request ReadRequest(std::span<char*> words) {
     return request;
 }
 
-void Preview(const Request& request) {
+// Returns false if something has logged an error. Without a name, no picture is written.
+bool Draw(const Template& source, const Request& request, const std::filesystem::path& picture) {
+    int errors = 0;
+    LogHook count([&errors](const LogEntry& entry) { errors += entry.Kind >= LogKind::Error; });
+    Scene& scene = Scenes::Current().Add("Preview");
+    Scenes::Current().SetActive(scene);
+    game::PutOnStage(source, request.WorldHeight, request.Samples);
+    FrameLoop::Current().RunFor(request.Seconds);
+    if (!picture.empty()) {
+        Graphics::Current().Capture().WritePng(picture);
+        std::cout << "wrote " << picture.string() << "\n";
+    }
+    Scenes::Current().Unload(scene);
+    if (errors > 0) std::cerr << source.Path() << ": see the errors above\n";
+    return errors == 0;
+}
+
+bool DrawFolder(const Request& request) {
+    const std::string templates = "templates/";
+    const std::vector<std::string> files = Resources::Current().List(templates + request.Path, ".xml");
+    if (files.empty()) throw std::invalid_argument("there is no content/templates/" + request.Path + ".xml");
+    if (!request.Output.empty()) std::filesystem::create_directories(request.Output);
+    bool isSound = true;
+    for (const std::string& file : files) {
+        const std::string path = file.substr(templates.size());
+        std::string name = path + ".png";
+        std::ranges::replace(name, '/', '.');
+        isSound &= Draw(*Resources::Current().FindTemplate(path), request,
+                        request.Output.empty() ? request.Output : request.Output / name);
+    }
+    return isSound;
+}
+
+bool Preview(const Request& request) {
     Engine engine(request.Options);
-    Scenes::Current().SetActive(Scenes::Current().Add("Preview"));
-    const Template* source = Resources::Current().FindTemplate(request.Template);
-    if (!source) throw std::invalid_argument("there is no content/templates/" + request.Template + ".xml");
     game::InstallLoggers(engine.Project(), game::LogLevel::Error);
     engine.Project().Bind<game::LocalizationManager>();
     engine.Project().Resolve<game::LocalizationManager>().SetLocale(request.Locale);
-    game::PutOnStage(*source, request.WorldHeight, request.Samples);
-    engine.Loop().RunFor(request.Seconds);
-    Graphics::Current().Capture().WritePng(request.Picture);
+    const Template* source = Resources::Current().FindTemplate(request.Path);
+    if (!source) return DrawFolder(request);
+    return Draw(*source, request, request.Output.empty() ? "preview.png" : request.Output);
 }
 
 }  // namespace
@@ -95,8 +127,7 @@ int main(int count, char** words) {
     try {
         Request request = ReadRequest(std::span(words, count).subspan(1));
         request.Options.DataFolder = data;
-        Preview(request);
-        std::cout << "wrote " << request.Picture.string() << "\n";
+        if (!Preview(request)) result = 1;
     } catch (const std::exception& failure) {
         std::cerr << failure.what() << "\n";
         result = 1;

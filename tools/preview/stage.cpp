@@ -14,6 +14,7 @@
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout/layout.h"
 #include "sample_values.h"
+#include "ui/widgets/tab_group.h"
 #include "ui/windows/ui_window_base.h"
 
 using namespace engine;
@@ -49,10 +50,20 @@ void RemoveThoseThatNeedServices(Object& root) {
     for (Bind* bind : root.AllBelow<Bind>(true)) bind->DropMissing();
 }
 
+// Instead of a view model that is the page of a tab.
+class Page : public Component, public ITabPanel {
+public:
+    void SetState(bool isActive) override { Owner().SetActive(isActive); }
+};
+
 void ReplaceViewModels(Object& root, const Samples& samples) {
     bool isWindow = root.Get<UiWindowBase>();
     for (Component* component : root.AllBelow<Component>(true)) {
-        if (ComponentCast<PropertyNotifier>(component)) component->Owner().Remove(*component);
+        if (!ComponentCast<PropertyNotifier>(component)) continue;
+        Object& owner = component->Owner();
+        bool isPage = ComponentCast<ITabPanel>(component);
+        owner.Remove(*component);
+        if (isPage) owner.Add<Page>();
     }
     auto& values = root.Add<SampleValues>();
     for (const auto& [path, value] : samples) values.Set(path, value);
@@ -84,6 +95,9 @@ Object& PutOnStage(const Template& source, float worldHeight, const Samples& sam
         copy.SetParent(&scene.Add("Canvas").Add<Canvas>().Owner(), false);
     }
     copy.SetActive(true);
+    for (TabGroup* group : copy.AllBelow<TabGroup>()) {
+        if (!group->SelectedTab() && !group->Tabs().empty()) group->SelectTab(0);
+    }
     return copy;
 }
 

@@ -34,10 +34,6 @@ float DepthInBand(float position, float band, float screen) {
 
 }  // namespace
 
-void CameraMovementSystem::DoInit() {
-    _scrollBand = Vector2(Input::Current().ScreenSize()) * _settings.borderProximity;
-}
-
 void CameraMovementSystem::DoUpdate(float deltaTime) {
     if (_isBlocked) return;
     if (_state.MovingEntity || _state.MovingFloating || _state.MovingReward || _state.MovingOffer)
@@ -53,7 +49,8 @@ void CameraMovementSystem::DoUpdate(float deltaTime) {
 void CameraMovementSystem::ScrollAtEdge(float deltaTime) {
     const IPointerHandler& pointer = _input.MainPointer();
     Vector2 screen = Vector2(Input::Current().ScreenSize()), at = pointer.RawPosition();
-    float depth = std::max(DepthInBand(at.X, _scrollBand.X, screen.X), DepthInBand(at.Y, _scrollBand.Y, screen.Y));
+    Vector2 band = screen * _settings.borderProximity;
+    float depth = std::max(DepthInBand(at.X, band.X, screen.X), DepthInBand(at.Y, band.Y, screen.Y));
     if (depth <= 0) return;
     float speed = _settings.maxMovementSpeed * _settings.movementSpeedCurve.At(depth);
     MoveRig(GroundUnder(pointer.Position()), speed * deltaTime);

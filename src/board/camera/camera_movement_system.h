@@ -17,15 +17,12 @@ struct CameraMovementsSystemSettings;
 
 // Scrolls the board while something is dragged near the edge of the screen, and moves the camera when an item near the
 // edge is tapped.
-class CameraMovementSystem final : public FrameTimeSystem<ExecutionOrder::PostMovement>,
-                                   public IInitSystem,
-                                   public ICameraMovementLimiter {
+class CameraMovementSystem final : public FrameTimeSystem<ExecutionOrder::PostMovement>, public ICameraMovementLimiter {
 public:
     CameraMovementSystem(const CameraMovementsSystemSettings& settings, GameState& state, IMap& map,
                          IEventHandler& input, CameraRoot& camera)
         : _settings(settings), _state(state), _map(map), _input(input), _camera(camera) {}
 
-    void DoInit() override;
     void DoUpdate(float deltaTime) override;
     void SetMovementState(bool isBlocked) override { _isBlocked = isBlocked; }
 
@@ -43,7 +40,6 @@ private:
     const IEventHandler& _input;
     CameraRoot& _camera;
 
-    engine::Vector2 _scrollBand;  // in pixels
     std::optional<engine::Vector3> _glideTarget;
     bool _isBlocked = false;
 };

@@ -40,6 +40,15 @@ Key KeyOf(SDL_Keycode code) {
     }
 }
 
+bool Pastes(const SDL_Keysym& key) { return key.sym == SDLK_v && (key.mod & KMOD_CTRL) != 0; }
+
+std::string Clipboard() {
+    char* text = SDL_GetClipboardText();
+    std::string copy = text ? text : "";
+    SDL_free(text);
+    return copy;
+}
+
 bool HasLeftButton(Uint32 buttons) { return (buttons & SDL_BUTTON_LMASK) != 0; }
 
 }  // namespace
@@ -90,6 +99,7 @@ void WindowEvents::Take(const SDL_Event& event) {
             if (Key key = KeyOf(event.key.keysym.sym); key != Key::None) {
                 event.type == SDL_KEYDOWN ? feed.KeyDown(key) : feed.KeyUp(key);
             }
+            if (event.type == SDL_KEYDOWN && _input.WantsText && Pastes(event.key.keysym)) feed.Type(Clipboard());
             return;
         case SDL_TEXTINPUT: return feed.Type(event.text.text);
     }

@@ -29,12 +29,12 @@ template <KeyLiteral kKey>
 inline const KeyInCode kKeyInCode{kKey.Letters};
 
 }  // namespace detail
+}  // namespace engine
 
-template <detail::KeyLiteral kKey>
+// In the global namespace, so that headers can use it too.
+template <engine::detail::KeyLiteral kKey>
 const std::string& operator""_text() {
-    static_cast<void>(&detail::kKeyInCode<kKey>);  // so it is registered before the program begins
+    static_cast<void>(&engine::detail::kKeyInCode<kKey>);  // so it is registered before the program begins
     static const std::string key = kKey.Letters;
     return key;
 }
-
-}  // namespace engine

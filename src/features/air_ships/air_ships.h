@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "framework/rewards/reward_entry.h"
@@ -11,6 +12,9 @@
 namespace game {
 
 struct RewardObject;
+
+// Before the id of an islet's area, this makes the key of its name.
+inline constexpr std::string_view kIsletText = "islet_";
 
 using AirShipPtr = std::shared_ptr<ConcreteAirShipData>;
 

@@ -27,7 +27,7 @@ constexpr int kAnyFinger = 0;
 }  // namespace
 
 void CameraInputProcessor::Init(const CameraSettings& settings) {
-    _lockedZone = Vector2(Input::Current().ScreenSize()) * Vector2{settings.LockedZoneWidth, settings.LockedZoneHeight};
+    _lockedZone = {settings.LockedZoneWidth, settings.LockedZoneHeight};
 }
 
 void CameraInputProcessor::OnStarted() {
@@ -58,8 +58,8 @@ void CameraInputProcessor::SetBlockStatus(bool isBlocked) {
 }
 
 bool CameraInputProcessor::PositionWithinBorder(Vector2 position) const {
-    Vector2 far = Vector2(Input::Current().ScreenSize()) - _lockedZone;
-    return position.X >= _lockedZone.X && position.X <= far.X && position.Y >= _lockedZone.Y && position.Y <= far.Y;
+    const Vector2 screen(Input::Current().ScreenSize()), near = screen * _lockedZone, far = screen - near;
+    return position.X >= near.X && position.X <= far.X && position.Y >= near.Y && position.Y <= far.Y;
 }
 
 void CameraInputProcessor::OnUpdate() {

@@ -69,7 +69,7 @@ private:
     CameraInputs _inputs;
     DoubleTapZoom _doubleTap;
     InputSource _inputSource = InputSource::Mouse;
-    engine::Vector2 _lockedZone;
+    engine::Vector2 _lockedZone;  // the margins' widths, as shares of the screen
     engine::Vector2 _firstTouchPosition;
     engine::Vector2 _secondTouchPosition;
     engine::Vector2Int _screen;

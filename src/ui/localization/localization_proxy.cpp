@@ -21,7 +21,7 @@ std::vector<std::string> LocalizationProxy::Locales() const {
     return locales;
 }
 
-std::string LocalizationProxy::GetLocaleName(const std::string& locale) const {
+std::string LocalizationProxy::GetLocaleName(const std::string& locale) {
     for (auto [known, key] : kLocaleNameKeys) {
         if (known == locale) return std::string(key);
     }

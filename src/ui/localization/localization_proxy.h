@@ -16,7 +16,7 @@ public:
     const std::string& Locale() const { return _manager.Locale(); }
     void SetLocale(std::string locale) { _manager.SetLocale(std::move(locale)); }
     // The key of the language's name. An unknown locale is logged and returned as it is.
-    std::string GetLocaleName(const std::string& locale) const;
+    static std::string GetLocaleName(const std::string& locale);
 
 private:
     ILocalizationManager& _manager;

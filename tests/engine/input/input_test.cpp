@@ -139,6 +139,12 @@ TEST_F(InputTest, TheWindowsEventsReachInputAndDevice) {
     EXPECT_TRUE(State.WentDown(MouseButton::Left));
     EXPECT_TRUE(State.WentDown(Key::K));
 
+    State.WantsText = true;
+    SDL_SetClipboardText("Ян");
+    push({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_v, .mod = KMOD_LCTRL}}});
+    Next();
+    EXPECT_EQ(State.Strokes().back().Text, "Ян");
+
     push({.type = SDL_APP_WILLENTERBACKGROUND});
     push({.type = SDL_APP_DIDENTERFOREGROUND});
     push({.type = SDL_QUIT});

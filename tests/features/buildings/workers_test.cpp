@@ -110,7 +110,7 @@ TEST_F(Workers, TooFewRefuseAStartAndNothingIsPaid) {
     PutAndStart("tree_pine_1_1", kThere);
     PutAndStart("tree_oak_1_1", kHere);
     Game.Wait(0.5f);
-    EXPECT_TRUE(Player.Sees("_notEnoughFreeWorkersBubble"));
+    EXPECT_TRUE(Player.Sees("toast__notEnoughFreeWorkersBubble"));
     EXPECT_FALSE(TimerAt(kHere).IsActive);
 
     // A super worker doesn't replace the only worker.
@@ -118,7 +118,7 @@ TEST_F(Workers, TooFewRefuseAStartAndNothingIsPaid) {
     Put("super", {9, 4});
     PutAndStart("tree_pine_1_1", kHere);
     Game.Wait(0.5f);
-    EXPECT_TRUE(Player.Sees("_noFreeWorkersBubble"));
+    EXPECT_TRUE(Player.Sees("toast__noFreeWorkersBubble"));
     EXPECT_FALSE(TimerAt(kHere).IsActive);
     EXPECT_EQ(Energy(), 32);
 }

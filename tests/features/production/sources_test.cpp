@@ -110,7 +110,7 @@ TEST_F(Sources, OnAFullBoardTheRestStaysOnTheSourceAlsoOverARestart) {
     FillBoard();
     Finish();
     Game.Wait(0.5f);
-    EXPECT_TRUE(Player.Sees("_notEnoughSpaceBubble"));
+    EXPECT_TRUE(Player.Sees("toast__notEnoughSpaceBubble"));
     EXPECT_EQ(RewardsAt(kHere), "berry_1 2, flower_1 1");
 
     FreeCells(1);
@@ -253,7 +253,7 @@ TEST_F(Sources, AFingerThatBouncesPaysOnceAndCollectsOnce) {
     tapTwice("Ready/Body");
     EXPECT_EQ(Count("berry_1"), 2);
     EXPECT_EQ(LevelHere(), 1);
-    EXPECT_FALSE(Player.Sees("_notEnoughSpaceBubble"));
+    EXPECT_FALSE(Player.Sees("toast__notEnoughSpaceBubble"));
 }
 
 TEST_F(Sources, WhatCannotProduceIsReported) {

@@ -281,7 +281,7 @@ TEST_F(QuestKinds, GoNeverLeadsToWhatIsOutOfReach) {
         EXPECT_FALSE(Make(std::string(kind.Name.substr(0, kind.Name.size() - 5)), "")->Lead().Entity()) << kind.Name;
     }
     Make("UseMergeItem", "")->FindTarget();
-    EXPECT_TRUE(Player.Sees("_nothingToUseBubble")) << "it says so";
+    EXPECT_TRUE(Player.Sees("toast__nothingToUseBubble")) << "it says so";
 }
 
 TEST_F(QuestKinds, WhatIsUsedUpIsNoUseButToWhoClearsIt) {

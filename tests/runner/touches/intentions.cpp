@@ -53,6 +53,10 @@ void PressMainButtons(Scenario& scenario, const Try& attempt, Range pause) {
 void PressInTime(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kInTime); }
 void PressAtOnce(Scenario& scenario, const Try& attempt) { PressMainButtons(scenario, attempt, kAtOnce); }
 
+std::function<bool(Vector2 point)> Without(Rect area, const std::function<bool(Vector2 point)>& rest) {
+    return [area, rest](Vector2 point) { return !area.Contains(point) && rest(point); };
+}
+
 // He taps a thing, and then another one near it.
 void TapNeighbours(Scenario& scenario, const Try& attempt, Range pause,
                    const std::function<bool(const Panel& panel, Vector2 neighbour)>& fits) {
@@ -61,8 +65,10 @@ void TapNeighbours(Scenario& scenario, const Try& attempt, Range pause,
         for (const EntityPtr& other : UsableThings(scenario)) {
             const Vector2 about = Camera::Main()->WorldToScreen(other->View->Owner().Position());
             if (other.get() == &thing || Vector2::Distance(about, place.Middle) > near) continue;
-            const auto neighbour = FindInView(scenario, *other);
+            auto neighbour = FindInView(scenario, *other);
             if (!neighbour || !fits(panel, neighbour->Middle)) continue;
+            // He sees what the open panel leaves of the neighbour, and aims there.
+            if (!panel.Body.Contains(neighbour->Middle)) neighbour->Has = Without(panel.Body, neighbour->Has);
             return attempt(
                 {NameOf(thing) + ", then " + NameOf(*other), {{place}, {*neighbour, pause}}, {{*neighbour}}});
         }

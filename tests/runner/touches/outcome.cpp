@@ -10,9 +10,9 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
 #include "runner/scenario.h"
-#include "save/config/entities/item_configs.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/entities/sale_price.h"
 #include "simulation/game_state.h"
 #include "support/game/game_state_json.h"
 #include "support/game/screen_reading.h"
@@ -35,15 +35,12 @@ Json PlacesOf(const Json& entities, int newest) {
     return places;
 }
 
-// The coins that he got for things that he collected. Coins themselves and very cheap things don't count.
+// The coins that he got for things that he collected. Very cheap things don't count.
 Json WorthOf(const Entities& collected) {
     constexpr int kLittle = 5;  // coins
     Json worth = Json::Object();
     for (const EntityPtr& thing : collected) {
-        const auto* config = dynamic_cast<const CollectableConfig*>(thing->Config);
-        if (config && config->ResourceID == Constants::kSoftCurrencyId &&
-            !thing->Id().starts_with(config->ResourceID) && config->Count > kLittle)
-            AddCount(worth, thing->Id(), config->Count);
+        if (const int price = SalePriceOf(*thing); price > kLittle) AddCount(worth, thing->Id(), price);
     }
     return worth;
 }

@@ -63,6 +63,7 @@ Target TargetAt(Scenario& scenario, Vector2 middle) {
 
 std::optional<Target> Reach(Scenario& scenario, const GameEntity& thing) {
     scenario.Hands.LookAt(thing.Position());
+    scenario.Run.Frames(30);  // past the land's edge the view glides back
     const Vector2 point = scenario.Hands.AimAt(thing.Position(), true);
     const bool isFree = TakerAt(scenario, point) == &scenario.Run.Get<IEntityMap>().GetCell(thing.Position());
     return isFree ? std::optional(TargetAt(scenario, point)) : std::nullopt;
@@ -145,7 +146,7 @@ std::optional<Panel> PanelOf(Scenario& scenario, const Target& thing) {
             Ui::Current().Raycast(seen.Middle, hits);
             const Button* button = hits.empty() ? nullptr : hits.front().Target->GetAbove<Button>();
             if (!seen.IsMain || !button) continue;
-            return Json::List{ToJson(Frame::Of(*button->Owner().Parent()).ScreenRect()),
+            return Json::List{ToJson(Frame::Of(*bubble->FindBelow("Body")).ScreenRect()),
                               ToJson(Frame::Of(button->Owner()).ScreenRect()), seen.Words};
         }
         return {};

@@ -33,7 +33,7 @@ TEST_F(LinksTest, APageThatNoProgramOpensIsReportedAndNotRated) {
     shell.OpensLinks = false;
     Tap("Player");
     Tap("Like");
-    EXPECT_TRUE(Player.Sees("_cantOpenLinkBubble"));
+    EXPECT_TRUE(Player.Sees("toast__cantOpenLinkBubble"));
     Tap("Settings/Panel/Close");
     EXPECT_EQ(Rate(), RateUsStatus::Cooldown);
 

@@ -161,12 +161,10 @@ using ContentAssets = EngineTest;
 TEST_F(ContentAssets, RecordsMustNameWhatExists) {
     ContentSources sources;
     Faults faults;
-    sources.AddRecords(
-        "a.json", R"([{"$type": "StubConfig", "Id": "x", "Name": "n", "IconPath": "p", "VisualPath": "t"}])", faults);
-    CheckTexts(sources, faults);
+    sources.AddRecords("a.json", R"([{"$type": "StubConfig", "Id": "x", "IconPath": "p", "VisualPath": "t"}])", faults);
     CheckRecordPictures(sources, faults);
     CheckRecordTemplates(sources, faults);
-    EXPECT_EQ(faults, (Faults{"a.json: x.Name: there is no text \"n\"", "a.json: x.IconPath: there is no picture \"p\"",
+    EXPECT_EQ(faults, (Faults{"a.json: x.IconPath: there is no picture \"p\"",
                               "a.json: x.VisualPath: there is no template \"t\""}));
 }
 
@@ -180,14 +178,31 @@ TEST(ContentRules, EveryTextStandsInEveryLanguage) {
     EXPECT_EQ(faults, (Faults{"texts: bye has no text in English", "texts: hello has no text in DE"}));
 }
 
-TEST(ContentRules, CodeAsksOnlyForTextsThatAreWritten) {
+TEST(ContentRules, EachTextThatIsAskedForIsWrittenAndTheOtherWayRound) {
     ContentSources sources;
-    sources.Texts.Add("English", "removing_hint", "Tap what shall go.");
     Faults faults;
-    CheckTextsInCode(sources, faults);
-    const std::string all = Join(faults, "\n");
-    EXPECT_FALSE(Contains(all, "\"removing_hint\"")) << all;
-    EXPECT_TRUE(Contains(all, "code asks for the text \"month_names\", which is missing")) << all;
+    sources.Texts.Add("DE", "removing_hint", "Tippe an, was weg soll.");
+    sources.Texts.Add("DE", "nobodys", "?");
+    sources.AddRecords("a.json", R"([
+        {"$type": "StubConfig", "Id": "x", "Name": "item_x"},
+        {"$type": "ItemsBookConfig", "Id": "book_x"},
+        {"$type": "PaidLevelAreaConfig", "Id": "Area_x"},
+        {"$type": "DecorationConfig", "Id": "mill_red", "GroupId": "mill"}])",
+                       faults);
+    CheckAskedTexts(sources, {{"a.xml", "of_a_template"}}, faults);
+    for (const char* fault : {
+             "a.xml: there is no text \"of_a_template\"",
+             "a.json: Area_x.Id: there is no text \"islet_Area_x\"",
+             "a.json: book_x.Id: there is no text \"book_x\"",
+             "a.json: mill_red.GroupId: there is no text \"decor_labl_mill\"",
+             "a.json: x.Name: there is no text \"item_x\"",
+             "code: there is no text \"quest_house_gift\"",
+             "code: there is no text \"toast__noAdBubble\"",
+             "texts: nothing asks for \"nobodys\"",
+             "texts: the name of DE: there is no text \"language_DE\"",
+         })
+        EXPECT_EQ(std::ranges::count(faults, fault), 1) << fault << "\n" << Join(faults, "\n");
+    EXPECT_FALSE(Contains(Join(faults, "\n"), "removing_hint"));
 }
 
 TEST(ContentRules, TextsSayTheNumbersOfTheirRecords) {

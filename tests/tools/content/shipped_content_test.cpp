@@ -30,7 +30,6 @@ TEST_F(ShippedContent, RecordsKeepTheRules) {
 
 TEST_F(ShippedContent, RecordsHaveTheirTextsAndPictures) {
     CheckTexts(Sources, Found);
-    CheckTextsInCode(Sources, Found);
     CheckRecordPictures(Sources, Found);
 }
 
@@ -39,7 +38,9 @@ TEST_F(ShippedContent, RecordsHaveTheirTemplates) {
     CheckRecordTemplates(Sources, Found);
 }
 
-TEST_F(ShippedContent, TemplatesAndSettingsLoad) { CheckAuthoredFiles(Found); }
+TEST_F(ShippedContent, TemplatesAndSettingsLoadAndNoTextIsMissingOrLeftOver) {
+    CheckAskedTexts(Sources, CheckAuthoredFiles(Found), Found);
+}
 
 TEST_F(ShippedContent, EveryButtonAnswers) { CheckButtons(Found); }
 

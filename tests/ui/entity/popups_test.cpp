@@ -76,7 +76,9 @@ TEST_F(PopupsTest, OnlyAPieceWithAPopupTellsWhatItIsFor) {
     EntityPtr piece = Put("HardPiece");
     auto explains = [&] {
         Open(piece);
-        auto isShown = [](const Object* toast) { return toast->IsActive() && toast->Name == "_currencyPieceBubble"; };
+        auto isShown = [](const Object* toast) {
+            return toast->IsActive() && toast->Name == "toast__currencyPieceBubble";
+        };
         return std::ranges::any_of(Get<GameUIViewModel>().InfoBubblesManager().Owner().Children(), isShown);
     };
     piece->Type = EntityType::StaticObject;

@@ -111,18 +111,18 @@ TEST_F(HudPanelsTest, AToastStartsAnewWhileOthersRunOn) {
     Toasts().ShowFinishTotemBubble();
     Game.Wait(0.5f);
     Toasts().ShowNotEnoughSpaceBubble();
-    EXPECT_EQ(AlphaOf("_notEnoughSpaceBubble"), 0);
-    EXPECT_EQ(AlphaOf("_finishTotemBubble"), 1);
+    EXPECT_EQ(AlphaOf("toast__notEnoughSpaceBubble"), 0);
+    EXPECT_EQ(AlphaOf("toast__finishTotemBubble"), 1);
     Game.Wait(2.1f);
     EXPECT_TRUE(Player.Reads("No free space"));
-    EXPECT_FALSE(Part("_finishTotemBubble").IsActive());
+    EXPECT_FALSE(Part("toast__finishTotemBubble").IsActive());
     Game.Wait(0.5f);
-    EXPECT_FALSE(Part("_notEnoughSpaceBubble").IsActive());
+    EXPECT_FALSE(Part("toast__notEnoughSpaceBubble").IsActive());
 
     Toasts().ShowSortTool(SortType::Small);
     Game.Wait(0.5f);
     Toasts().ShowSortTool(SortType::Big);
-    EXPECT_FALSE(Part("_sortToolSmallUseBubble").IsActive());
+    EXPECT_FALSE(Part("toast__sortToolSmallUseBubble").IsActive());
 }
 
 TEST_F(HudPanelsTest, OnlyAllowedAreasAnswerATap) {

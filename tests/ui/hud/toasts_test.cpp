@@ -123,7 +123,7 @@ TEST_F(ToastsTest, StaysUntilItIsReadAndLeavesTheTitleOfAWindowFree) {
     Player.Tap(Player.Find("Player"));
     Game.Wait(1.3f);
     ASSERT_TRUE(Player.Sees("Settings/Panel"));
-    EXPECT_LT(Player.Find("_notEnoughSpaceBubble").Y, Player.FindArea("Settings/Panel").Center().Y);
+    EXPECT_LT(Player.Find("toast__notEnoughSpaceBubble").Y, Player.FindArea("Settings/Panel").Center().Y);
 }
 
 }  // namespace

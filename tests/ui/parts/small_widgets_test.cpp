@@ -1,6 +1,8 @@
+#include "engine/input/input.h"
 #include "engine/text/text_block.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/label.h"
+#include "engine/ui/widgets/text_field.h"
 #include "support/scripted_finger.h"
 #include "support/ui_fixture.h"
 #include "ui/buttons/hold_button.h"
@@ -39,6 +41,29 @@ TEST_F(SmallWidgetsTest, AHoldFiresOnceAndMayTakeTheClickAway) {
         root.Destroy();
         Loop.RunFor(1);  // otherwise the next press would be the second half of a double tap
     }
+}
+
+TEST_F(SmallWidgetsTest, EscapeClosesWhatAFingerCouldClose) {
+    Object& root = Make(R"(<Object> <Canvas/>
+        <Object name="Close" template="ui/close_button"/>
+        <Object name="Field" template="ui/text_field"> <Frame Anchor="Bottom"/> </Object>
+        <Object name="PassesOn" template="windows/battle_pass/any_press"/>
+        <Object name="Cover" active="false"> <Frame Margin="0"/> <Button/> </Object> </Object>)");
+    int closed = 0;
+    root.FindBelow("Close")->Get<Button>()->Clicked.Add([&] { ++closed; });
+    auto press = [&] {
+        Input::Current().Feed.KeyDown(Key::Escape);
+        Input::Current().Feed.KeyUp(Key::Escape);
+        Loop.RunFor(0.1f);
+        return closed;
+    };
+    EXPECT_EQ(press(), 1);
+    root.FindBelow("Cover")->SetActive(true);
+    EXPECT_EQ(press(), 1) << "something covers it";
+    root.FindBelow("Cover")->SetActive(false);
+    root.FindBelow("Field")->Get<TextField>()->Activate();
+    EXPECT_EQ(press(), 1) << "this ends the typing";
+    EXPECT_EQ(press(), 2);
 }
 
 TEST_F(SmallWidgetsTest, ATextFadesInByCharactersAndCanBeHurried) {

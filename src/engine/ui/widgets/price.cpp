@@ -23,12 +23,12 @@ void Read(const Object& object, size_t& words) {
 }  // namespace
 
 bool Price::IsSeen(Vector2 press) const {
-    constexpr double kLook = 0.15, kAim = 0.4, kReading = 0.6, kSurprise = 1;
+    constexpr double kAim = 0.35, kReading = 0.6, kSurprise = 1;
     const double seconds = Now() - _changedAt;
     switch (Kind) {
         case PriceKind::Usual: return seconds >= kReading;
-        case PriceKind::Small: return seconds >= kLook;
-        case PriceKind::Sale: return seconds >= (AimsBehind && AimsBehind(press) ? kAim : kLook);
+        case PriceKind::Small: return true;
+        case PriceKind::Sale: return seconds >= kAim || !AimsBehind || !AimsBehind(press);
         case PriceKind::Unexpected: return seconds >= kSurprise;
     }
     return true;

@@ -10,8 +10,8 @@ namespace engine {
 
 enum class PriceKind : uint8_t {
     Usual,       // the player has to read it
-    Small,       // it is paid all the time, so a glance is enough
-    Sale,        // a glance is enough, but the button appears over things that the player may be about to tap
+    Small,       // it is paid all the time, so he knows it
+    Sale,        // he knows it, but the button appears over things that he may be about to tap
     Unexpected,  // the player is used to a button without a price in this place
 };
 ENUM_NAMES(PriceKind, Usual, Small, Sale, Unexpected)
@@ -26,7 +26,7 @@ public:
     PriceKind Kind = PriceKind::Usual;
     RECORD_FROM(Component, Price, Told, Kind)
 
-    // For a sale: whether the player more likely aims at something that the button covers.
+    // For a sale: whether the player may rather aim at something that the button covers.
     std::function<bool(Vector2 press)> AimsBehind;
 
     // Whether a player who presses there now can have seen it.

@@ -49,7 +49,7 @@ void AirShipPopupViewModel::UpdateData() {
         if (std::ranges::none_of(_airShips->PaidIslandViews, isItsIslet)) continue;
         _shown.push_back(airShip);
         AirShipViewModel& row = AirShips.Add();
-        row.IslandKey = "islet_" + airShip->AreaId;
+        row.IslandKey = std::string(kIsletText) + airShip->AreaId;
         row.SkipPressed.Set([this, airShip, &row] { AskToSkip(airShip, row.InstantCompletePrice); });
     }
     OnUpdate();

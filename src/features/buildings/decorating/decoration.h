@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/records/describe.h"
@@ -23,6 +24,9 @@ struct Decoration {
 
     RECORD(Decoration, Data)
 };
+
+// Before the id of a group, this makes the key of its name.
+inline constexpr std::string_view kDecorationGroupText = "decor_labl_";
 
 // All looks of one place or neighbour. Only one of them is shown.
 struct DecorationGroup {

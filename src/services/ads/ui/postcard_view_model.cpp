@@ -14,9 +14,7 @@ namespace game {
 using namespace engine;
 
 Task<bool> PostcardViewModel::Play() {
-    const std::string& motif = _motifs.at(_timesShown++ % _motifs.size());
-    Motif = motif;
-    Greeting = "postcard_" + motif;
+    Motif = _motifs.at(_timesShown++ % _motifs.size());
     Progress = 0;
     Ref<PostcardViewModel> self = *this;
     while (self && Owner().IsActive()) co_await NextFrame();

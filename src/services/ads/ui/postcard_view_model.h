@@ -14,7 +14,6 @@ namespace game {
 class PostcardViewModel final : public AnimatedWindowBase, public engine::IUpdated {
 public:
     engine::Property<std::string> Motif{this};
-    engine::Property<std::string> Greeting{this};
     engine::Property<float> Progress{this};
 
     // Shows the next picture. The task ends when the window has closed, and returns whether it was shown to the end.
@@ -22,11 +21,11 @@ public:
 
     void OnUpdate() override;
 
-    BOUND(Motif, Greeting, Progress)
+    BOUND(Motif, Progress)
     RECORD_FROM(AnimatedWindowBase, PostcardViewModel, _motifs, _seconds)
 
 private:
-    std::vector<std::string> _motifs;  // each needs an object in the template, and a text postcard_…
+    std::vector<std::string> _motifs;  // the template has the picture and the greeting of each
     float _seconds = 5;
 
     size_t _timesShown = 0;

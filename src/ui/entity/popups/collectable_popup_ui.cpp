@@ -5,10 +5,12 @@
 #include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/graphics/camera.h"
+#include "engine/input/input.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/price.h"
 #include "save/config/entities/item_configs.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/entities/sale_price.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/views/game_entity_view.h"
@@ -22,13 +24,15 @@ using namespace engine;
 namespace game {
 namespace {
 
-// Whether the press is nearer to the middle of a thing on the board than to that of the button. The panel has just come
-// up over them, and he may have decided on his tap before that.
-bool IsNearerToThing(const GameState& state, const Price& price, Vector2 press) {
+// The panel has just come up over other things, and he may have decided on his tap before that. So something valuable
+// is only sold if he surely aims at the button, and anything else unless he surely aims at a thing behind it.
+bool MayAimBehind(const GameState& state, const Price& price, Vector2 press, bool isValuable) {
+    const float doubt = (isValuable ? 16 : -16) * Input::Current().GestureScale(0);  // 2 mm on a phone
     const float toButton = Vector2::Distance(press, Frame::Of(price.Owner()).ScreenRect().Center());
     return std::ranges::any_of(state.Entities, [&](const EntityPtr& thing) {
         if (!thing->View || !thing->IsAvailable()) return false;
-        return Vector2::Distance(press, Camera::Main()->WorldToScreen(thing->View->Owner().Position())) < toButton;
+        const Vector2 place = Camera::Main()->WorldToScreen(thing->View->Owner().Position());
+        return Vector2::Distance(press, place) < toButton + doubt;
     });
 }
 
@@ -45,9 +49,9 @@ void CollectablePopupUI::OnShow(const EntityPtr& entity) {
     panel.ResourceCount = config.Count;
     panel.ResourceIconPath = IconPathOf(Services().Configs, config.ResourceID);
     auto& price = *panel.Owner().GetBelow<Price>();
-    price.AimsBehind = [&price, &state = Services().State](Vector2 press) {
-        return IsNearerToThing(state, price, press);
-    };
+    constexpr int kValuable = 20;  // coins
+    price.AimsBehind = [&price, &state = Services().State, isValuable = SalePriceOf(*entity) >= kValuable](
+                           Vector2 press) { return MayAimBehind(state, price, press, isValuable); };
     panel.CollectButtonClicked.Add(*this,
                                    [this, entity] { HideAfter([this, entity] { return Collect(*entity, true); }); });
 }

@@ -46,8 +46,12 @@ constexpr float kSentenceSeconds = 1.8f;
 constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
 constexpr Vector2 kBelowCounters{0, -330}, kAboveEdge{0, 24};
 
-// Whoever shows these kinds sets their text.
-constexpr std::string_view kWithoutOwnText[] = {"_reason", "_notEnoughSpaceBubble"};
+// On each kind of map the player makes room in another way, so the texts differ.
+const std::string& TextOfFullBoard(MapLevelType map) {
+    return map == MapLevelType::Main  ? "toast__notEnoughSpaceBubble_Main"_text
+           : map == MapLevelType::Zoo ? "toast__notEnoughSpaceBubble_Zoo"_text
+                                      : "toast__notEnoughSpaceBubble_LiveOpsIsland"_text;
+}
 
 }  // namespace
 
@@ -73,8 +77,7 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
 
 void GameUIInfoBubblesManager::Tell(const Reason& reason) {
     if (reason.Text == kLackText) return ShowNotEnoughResourcesBubble(reason.About, false);
-    DescriptionPanelViewModel& panel = Show("_reason");
-    panel.TextKey = reason.Text;
+    DescriptionPanelViewModel& panel = Show("toast__reason", reason.Text);
     panel.Icon1 = IconPathOf(*_configs, reason.About);
     panel.Info = panel.Icon1->empty() ? reason.About : "";
 }
@@ -83,26 +86,26 @@ void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view cur
     if (openShop && currencyId == _energy->EnergyId()) return _uiController->OpenEnergyWindow().Forget();
     if (openShop && currencyId == Constants::kSoftCurrencyId) return _shops->ShowCoinShop();
     if (openShop && currencyId == Constants::kHardCurrencyId) return _shops->ShowGemShop(true);
-    DescriptionPanelViewModel& panel = Show("_notEnoughResourcesBubble");
-    panel.Icon1 = IconPathOf(*_configs, currencyId);
     const EntityWithId* config = _configs->Get(currencyId);
-    panel.TextKey = dynamic_cast<const ToolConfig*>(config)            ? "toast__notEnoughToolsBubble"_text
-                    : dynamic_cast<const AuxiliaryToolConfig*>(config) ? "toast__notEnoughMagnetsBubble"_text
-                                                                       : std::string(kLackText);
+    const std::string& text = dynamic_cast<const ToolConfig*>(config)            ? "toast__notEnoughToolsBubble"_text
+                              : dynamic_cast<const AuxiliaryToolConfig*>(config) ? "toast__notEnoughMagnetsBubble"_text
+                                                                                 : kLackText;
+    Show(kLackText, text).Icon1 = IconPathOf(*_configs, currencyId);
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) {
     const EntityWithId* config = _configs->Get(resourceId);
     bool hasIcon = dynamic_cast<const ResourceConfig*>(config) || dynamic_cast<const GameEntityConfig*>(config);
-    Show("_notEnoughResourcesToUnlockAreaBubble").Icon1 = hasIcon ? IconPathOf(*_configs, resourceId) : "";
+    Show("toast__notEnoughResourcesToUnlockAreaBubble"_text).Icon1 = hasIcon ? IconPathOf(*_configs, resourceId) : "";
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughItems(std::string_view itemIcon) {
-    Show("_notEnoughItemsBubble").Icon1 = std::string(itemIcon);
+    Show("toast__notEnoughItemsBubble"_text).Icon1 = std::string(itemIcon);
 }
 
 void GameUIInfoBubblesManager::ShowLevelAreaLockedByLevelBubble(const Area& area) {
-    Show("_levelAreaLockedByLevelBubble").Info = std::to_string(MapLevelService::GetLevelToReveal(*area.Config));
+    Show("toast__levelAreaLockedByLevelBubble"_text).Info =
+        std::to_string(MapLevelService::GetLevelToReveal(*area.Config));
     if (area.Config->LevelId == Constants::kMainMap) {
         _gameUI->PlayerViewModel().AnimateExperience();
     } else {
@@ -112,65 +115,64 @@ void GameUIInfoBubblesManager::ShowLevelAreaLockedByLevelBubble(const Area& area
 
 void GameUIInfoBubblesManager::ShowLevelAreaLockedByEntityBubble(std::string_view entityId) {
     const auto* config = _configs->Get<BaseGameConfig>(entityId);
-    Show("_levelAreaLockedByEntityBubble").Info =
+    Show("toast__levelAreaLockedByEntityBubble"_text).Info =
         config ? std::string(LocalizationManager::Instance().Converter().GetString(config->Name)) : "";
 }
 
 void GameUIInfoBubblesManager::ShowCurrencyPieceBubble(std::string_view entityId) {
     const auto* piece = _configs->Get<GameEntityConfig>(entityId);
-    DescriptionPanelViewModel& panel = Show("_currencyPieceBubble");
+    DescriptionPanelViewModel& panel = Show("toast__currencyPieceBubble"_text);
     panel.Icon1 = piece ? piece->IconPath : "";
     panel.Icon2 = piece ? IconPathOf(*_configs, piece->MergedID) : "";
 }
 
 void GameUIInfoBubblesManager::ShowIngredientMergeBubble(std::string_view entityId) {
-    Show("_ingredientMergeBubble").Icon1 = IconPathOf(*_configs, entityId);
+    Show("toast__ingredientMergeBubble"_text).Icon1 = IconPathOf(*_configs, entityId);
 }
 
 void GameUIInfoBubblesManager::ShowHarborLockedBubble(std::string_view houseId) {
-    Show("_harborLockedBubble").Icon1 = IconPathOf(*_configs, houseId);
+    Show("toast__harborLockedBubble"_text).Icon1 = IconPathOf(*_configs, houseId);
 }
 
 void GameUIInfoBubblesManager::ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) {
-    Show("_keepPlayToGetAvatarIslandBubble").Info = LocalizationManager::Instance().Converter().GetString(islandName);
+    Show("toast__keepPlayToGetAvatarIslandBubble"_text).Info =
+        LocalizationManager::Instance().Converter().GetString(islandName);
 }
 
 void GameUIInfoBubblesManager::ShowGiftElsewhereBubble(std::string_view levelId) {
     const auto& levels = _mapLevels->MapLevelConfigs();
     const auto level = std::ranges::find(levels, levelId, &MapLevelConfig::LevelId);
     if (level == levels.end()) return;
-    Show("_giftElsewhereBubble").Info = LocalizationManager::Instance().Converter().GetString((*level)->Title);
+    Show("toast__giftElsewhereBubble"_text).Info =
+        LocalizationManager::Instance().Converter().GetString((*level)->Title);
 }
 
 void GameUIInfoBubblesManager::ShowDebugMessageBubble(std::string_view message) {
-    Show("_debugMessageBubble").Info = std::string(message);
+    Show("toast__debugMessageBubble"_text).Info = std::string(message);
 }
 
 void GameUIInfoBubblesManager::ShowSortTool(SortType sortType) {
     if (sortType != SortType::Small && sortType != SortType::Big)
         return LogError("Can't show sort help for type sortType");
-    const char* shown = "_sortToolSmallUseBubble";
-    const char* other = "_sortToolBigUseBubble";
-    if (sortType == SortType::Big) std::swap(shown, other);
-    _toasts[other].Fade.Complete();
-    Show(shown);
+    const bool isSmall = sortType == SortType::Small;
+    const std::string &small = "toast__sortToolSmallUseBubble"_text, &big = "toast__sortToolBigUseBubble"_text;
+    _toasts[isSmall ? big : small].Fade.Complete();
+    Show(isSmall ? small : big);
 }
 
-// On each kind of map the player makes room in another way, so the texts differ.
 void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
-    Show("_notEnoughSpaceBubble").TextKey =
-        Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
+    Show("toast__notEnoughSpaceBubble", TextOfFullBoard(_mapLevels->GetLevelType()));
 }
 
 void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId) {
     if (resourceId == Constants::kWorkersID) return ShowNoFreeWorkersBubble();
-    Show("_bringsMoreBubble").Icon1 = IconPathOf(*_configs, resourceId);
+    Show("toast__bringsMoreBubble"_text).Icon1 = IconPathOf(*_configs, resourceId);
 }
 
 void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {
     const int seconds = std::max(1, static_cast<int>(left.TotalSeconds()));
     const std::string minutes = Format("{0:00}:{1:00}", seconds / 60 % 60, seconds % 60);
-    Show("_waitBubble").Info = seconds < 3600 ? minutes : Format("{0:00}:{1}", seconds / 3600, minutes);
+    Show("toast__waitBubble"_text).Info = seconds < 3600 ? minutes : Format("{0:00}:{1}", seconds / 3600, minutes);
 }
 
 void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel, float seconds) {
@@ -192,17 +194,14 @@ void GameUIInfoBubblesManager::KeepOffTitles() {
     frame.Offset = _windows->IsShown() ? kAboveEdge : kBelowCounters;
 }
 
-DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind) {
+DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind, const std::string& textKey) {
     Toast& toast = _toasts[kind];
     if (!toast.Panel) {
-        auto name = [&kind](Object& root) {
-            root.Name = kind;
-            if (std::ranges::count(kWithoutOwnText, kind) == 0)
-                root.Get<DescriptionPanelViewModel>()->TextKey.SetSilently("toast_" + kind);
-        };
+        auto name = [&kind](Object& root) { root.Name = kind; };
         toast.Panel = &_toastTemplate->CopyAs<DescriptionPanelViewModel>(
             {.Parent = &Owner(), .Injector = _container, .Hidden = true, .BeforeInjection = name});
     }
+    toast.Panel->TextKey = textKey;
     // Puts it below the toasts that are still shown, so that these don't move.
     if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
     ShowUIBubble(toast.Fade, *toast.Panel, kSentenceSeconds);

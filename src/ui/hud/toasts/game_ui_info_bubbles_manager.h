@@ -47,8 +47,8 @@ public:
     void ShowBringsMoreBubble(std::string_view resourceId) override;
     void ShowWaitBubble(engine::TimeSpan left) override;
 
-    void ShowNoFreeWorkersBubble() { Show("_noFreeWorkersBubble"); }
-    void ShowNotEnoughFreeWorkersBubble() { Show("_notEnoughFreeWorkersBubble"); }
+    void ShowNoFreeWorkersBubble() { Show("toast__noFreeWorkersBubble"_text); }
+    void ShowNotEnoughFreeWorkersBubble() { Show("toast__notEnoughFreeWorkersBubble"_text); }
 
     // Fades a panel in and out. The slot holds that tween.
     static void ShowUIBubble(engine::Tween& slot, DescriptionPanelViewModel& panel, float seconds = kStaySeconds);
@@ -61,10 +61,11 @@ private:
         engine::Tween Fade;
     };
 
-    void ShowPlain(const std::string& kind) override { Show(kind); }
+    void ShowPlain(const std::string& textKey) override { Show(textKey); }
     void KeepOffTitles();
-    // Returns the panel, for the caller to fill.
-    DescriptionPanelViewModel& Show(const std::string& kind);
+    // Returns the panel, for the caller to fill. Kinds with several texts name the panel that these share.
+    DescriptionPanelViewModel& Show(const std::string& textKey) { return Show(textKey, textKey); }
+    DescriptionPanelViewModel& Show(const std::string& kind, const std::string& textKey);
 
     engine::TemplateRef _toastTemplate;
     std::map<std::string, Toast> _toasts;

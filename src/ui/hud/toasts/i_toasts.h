@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/strings/text_key.h"
 #include "engine/time/time_span.h"
 #include "engine/ui/reason.h"
 
@@ -11,8 +12,8 @@ namespace game {
 class Area;
 enum class SortType;
 
-// The toasts, which tell the player why something didn't happen. A new kind needs a line here, and a text with the key
-// "toast_" + its name. The HUD itself needs many services, so take this as engine::Lazy.
+// The toasts, which tell the player why something didn't happen. A new kind needs a line here, and its text. The HUD
+// itself needs many services, so take this as engine::Lazy.
 class IToasts {
 public:
     virtual ~IToasts() = default;
@@ -40,40 +41,42 @@ public:
     // For a hand that points at something for which he can only wait.
     virtual void ShowWaitBubble(engine::TimeSpan left) = 0;
 
-    void ShowThereIsNoEnergyBubble() { ShowPlain("_thereIsNoEnergyBubble"); }
-    void ShowNotEnoughMergeSpaceBubble() { ShowPlain("_notEnoughMergeSpaceBubble"); }
-    void ShowFinishTotemBubble() { ShowPlain("_finishTotemBubble"); }
-    void ShowFinishGeneratorBubble() { ShowPlain("_finishGeneratorBubble"); }
-    void ShowAreaOutOfOrderBubble() { ShowPlain("_areaOutOfOrderBubble"); }
-    void ShowLevelAreaLockedTwistedBubble() { ShowPlain("_healAreasBubble"); }
-    void ShowPaidTwistedAreaBubble() { ShowPlain("_paidTwistedAreaBubble"); }
-    void ShowUnfinishedPartBubble() { ShowPlain("_unfinishedPartBubble"); }
-    void ShowHouseNeedsNothingBubble() { ShowPlain("_houseNeedsNothingBubble"); }
-    void ShowCleanAreaBubble() { ShowPlain("_cleanAreaBubble"); }
-    void ShowNoInternetConnectionBubble() { ShowPlain("_noInternetConnectionBubble"); }
-    void ShowNoAdBubble() { ShowPlain("_noAdBubble"); }
-    void ShowProductSourceBoosterErrorBubble() { ShowPlain("_productBoosterErrorBubble"); }
-    void ShowAviaryFullBubble() { ShowPlain("_aviaryFullBubble"); }
-    void ShowAviaryLockedBubble() { ShowPlain("_aviaryLockedBubble"); }
-    void ShowAviaryWrongChainBubble() { ShowPlain("_aviaryWrongChainBubble"); }
-    void ShowAviaryWrongLevelBubble() { ShowPlain("_aviaryWrongLevelBubble"); }
-    void ShowAviaryBrokenBubble() { ShowPlain("_aviaryBrokenBubble"); }
-    void ShowManufacturingNotEnoughQueueSlotsBubble() { ShowPlain("_manufacturingNotEnoughQueueSlotsBubble"); }
-    void ShowEnterGameTwoDaysInRow() { ShowPlain("_enterGameTwoDaysInRowBubble"); }
-    void ShowKeepPlayingBubble() { ShowPlain("_keepPlayingBubble"); }
-    void ShowEnoughTotemItemsBubble() { ShowPlain("_enoughTotemItemsBubble"); }
-    void ShowCollectAllTotemItemsBubble() { ShowPlain("_collectAllTotemItemsBubble"); }
-    void ShowNewExpeditionComingSoonBubble() { ShowPlain("_newExpeditionComingSoonBubble"); }
-    void ShowKeepPlayToGetAvatarBubble() { ShowPlain("_keepPlayToGetAvatarBubble"); }
-    void ShowInventoryEmptyBubble() { ShowPlain("_inventoryEmptyBubble"); }
-    void ShowNoChargesBubble() { ShowPlain("_noChargesBubble"); }
-    void ShowMoveToPreviousStepBubble() { ShowPlain("_moveToPreviousStepBubble"); }
-    void ShowNothingToUseBubble() { ShowPlain("_nothingToUseBubble"); }
-    void ShowCantOpenLinkBubble() { ShowPlain("_cantOpenLinkBubble"); }
-    void DecorationsHelpBubble() { ShowPlain("_decorationsHelpBubble"); }
+    void ShowThereIsNoEnergyBubble() { ShowPlain("toast__thereIsNoEnergyBubble"_text); }
+    void ShowNotEnoughMergeSpaceBubble() { ShowPlain("toast__notEnoughMergeSpaceBubble"_text); }
+    void ShowFinishTotemBubble() { ShowPlain("toast__finishTotemBubble"_text); }
+    void ShowFinishGeneratorBubble() { ShowPlain("toast__finishGeneratorBubble"_text); }
+    void ShowAreaOutOfOrderBubble() { ShowPlain("toast__areaOutOfOrderBubble"_text); }
+    void ShowLevelAreaLockedTwistedBubble() { ShowPlain("toast__healAreasBubble"_text); }
+    void ShowPaidTwistedAreaBubble() { ShowPlain("toast__paidTwistedAreaBubble"_text); }
+    void ShowUnfinishedPartBubble() { ShowPlain("toast__unfinishedPartBubble"_text); }
+    void ShowHouseNeedsNothingBubble() { ShowPlain("toast__houseNeedsNothingBubble"_text); }
+    void ShowCleanAreaBubble() { ShowPlain("toast__cleanAreaBubble"_text); }
+    void ShowNoInternetConnectionBubble() { ShowPlain("toast__noInternetConnectionBubble"_text); }
+    void ShowNoAdBubble() { ShowPlain("toast__noAdBubble"_text); }
+    void ShowProductSourceBoosterErrorBubble() { ShowPlain("toast__productBoosterErrorBubble"_text); }
+    void ShowAviaryFullBubble() { ShowPlain("toast__aviaryFullBubble"_text); }
+    void ShowAviaryLockedBubble() { ShowPlain("toast__aviaryLockedBubble"_text); }
+    void ShowAviaryWrongChainBubble() { ShowPlain("toast__aviaryWrongChainBubble"_text); }
+    void ShowAviaryWrongLevelBubble() { ShowPlain("toast__aviaryWrongLevelBubble"_text); }
+    void ShowAviaryBrokenBubble() { ShowPlain("toast__aviaryBrokenBubble"_text); }
+    void ShowManufacturingNotEnoughQueueSlotsBubble() {
+        ShowPlain("toast__manufacturingNotEnoughQueueSlotsBubble"_text);
+    }
+    void ShowEnterGameTwoDaysInRow() { ShowPlain("toast__enterGameTwoDaysInRowBubble"_text); }
+    void ShowKeepPlayingBubble() { ShowPlain("toast__keepPlayingBubble"_text); }
+    void ShowEnoughTotemItemsBubble() { ShowPlain("toast__enoughTotemItemsBubble"_text); }
+    void ShowCollectAllTotemItemsBubble() { ShowPlain("toast__collectAllTotemItemsBubble"_text); }
+    void ShowNewExpeditionComingSoonBubble() { ShowPlain("toast__newExpeditionComingSoonBubble"_text); }
+    void ShowKeepPlayToGetAvatarBubble() { ShowPlain("toast__keepPlayToGetAvatarBubble"_text); }
+    void ShowInventoryEmptyBubble() { ShowPlain("toast__inventoryEmptyBubble"_text); }
+    void ShowNoChargesBubble() { ShowPlain("toast__noChargesBubble"_text); }
+    void ShowMoveToPreviousStepBubble() { ShowPlain("toast__moveToPreviousStepBubble"_text); }
+    void ShowNothingToUseBubble() { ShowPlain("toast__nothingToUseBubble"_text); }
+    void ShowCantOpenLinkBubble() { ShowPlain("toast__cantOpenLinkBubble"_text); }
+    void DecorationsHelpBubble() { ShowPlain("toast__decorationsHelpBubble"_text); }
 
 private:
-    virtual void ShowPlain(const std::string& kind) = 0;
+    virtual void ShowPlain(const std::string& textKey) = 0;
 };
 
 }  // namespace game

@@ -1,4 +1,5 @@
 #include "board/chains/entity_chain_service.h"
+#include "engine/strings/text_key.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/way_finder.h"
@@ -62,15 +63,15 @@ private:
 };
 QUEST_KIND(FindEntityQuest)
 
-// Which text tells the player his next step for this house. Empty when the lead doesn't belong to the house.
-std::string_view StepTowards(const HouseConfig& house, const QuestLead& lead) {
-    if (lead.Gift()) return "gift";
+// The text that tells the player his next step for this house. Empty when the lead doesn't belong to the house.
+std::string StepTowards(const HouseConfig& house, const QuestLead& lead) {
+    if (lead.Gift()) return "quest_house_gift"_text;
     if (!lead.Entity() || lead.Wait >= QuestLead::kEndless) return {};
     const GameEntity& thing = *lead.Entity();
-    if (thing.Id() == house.Id) return lead.Wait > 0 ? "built" : "start";
-    if (!thing.IsActive) return lead.Wait > 0 ? "wait" : "fox";
-    if (thing.Id() == house.PartID) return "part";
-    return thing.Type == EntityType::Stub ? "merge" : "find";
+    if (thing.Id() == house.Id) return lead.Wait > 0 ? "quest_house_built"_text : "quest_house_start"_text;
+    if (!thing.IsActive) return lead.Wait > 0 ? "quest_house_wait"_text : "quest_house_fox"_text;
+    if (thing.Id() == house.PartID) return "quest_house_part"_text;
+    return thing.Type == EntityType::Stub ? "quest_house_merge"_text : "quest_house_find"_text;
 }
 
 class ExploreEntityQuest final : public OneEntityQuest {
@@ -79,8 +80,8 @@ public:
 
     std::string TextFor(const QuestLead& lead) const override {
         const auto* house = Context.Configs.Get<HouseConfig>(Config->ExtraData);
-        const std::string_view step = house ? StepTowards(*house, lead) : "";
-        return step.empty() ? Config->Description : "quest_house_" + std::string(step);
+        const std::string step = house ? StepTowards(*house, lead) : "";
+        return step.empty() ? Config->Description : step;
     }
 
 private:

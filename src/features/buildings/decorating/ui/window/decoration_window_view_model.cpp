@@ -44,7 +44,7 @@ void DecorationWindowViewModel::OnTabStateChanged() {
     Page = _currentTab->CurrentPage();
     MaxPage = _currentTab->MaxPage();
     ShowGroups = static_cast<bool>(_currentTab->ShowAll);
-    GroupName = "decor_labl_" + _currentTab->GroupId();
+    GroupName = std::string(kDecorationGroupText) + _currentTab->GroupId();
     _contentAnimator->Init(_currentTab->Tag);
 }
 
