@@ -136,6 +136,16 @@ TEST_F(OtherMaps, TheZooCallsAtTheMomentAnAviaryFinishesEachTime) {
     zoo.Dispose();
 }
 
+TEST_F(OtherMaps, TheShipCallsOnlyToWhereThePlayerIsNot) {
+    auto& ship = Get<MapIndicationService>();
+    Levels().Data->Level = 9;
+    Levels().TryCreateLevelData("ZooLevel");
+    Get<AviaryTrackDataProvider>().Data.GetOrCreate().TrackingInfo = {{1, In(-1)}};
+    EXPECT_TRUE(ship.HasIndication());
+    Levels().SetLevel("ZooLevel");
+    EXPECT_FALSE(ship.HasIndication());
+}
+
 TEST_F(OtherMaps, AnIslandCallsOnlyWhileItRunsAndItsPassHasRewards) {
     MapIndicationSources sources = Sources();
     OnePass pass;

@@ -28,6 +28,7 @@ constexpr const char* kUsage =
     --seconds 1        how long it runs before the picture is taken
     --height 10        how many world units the camera sees from bottom to top
     --set Level=7      what a bound name reads, any number of times; also Header.Title=… and Rewards.0.Icon=…
+                       (12, a berry bush or its name)
     --locale DE        the language of the texts (English)
     --content FOLDER   is searched before the game's own content)";
 

@@ -1,10 +1,34 @@
 #include "sample_values.h"
 
+#include <pugixml.hpp>
+
+#include "engine/binding/binding_expression.h"
 #include "engine/strings/strings.h"
 
 using namespace engine;
 
 namespace game {
+
+void SampleValues::FillFor(const pugi::xml_node& object) {
+    auto fill = [this](const BindingPath& path, const char* sample) {
+        const bool isForText = path->AdapterName.empty() && !path->Steps.back().ends_with("Color");
+        if (isForText) Set(Join(path->Steps, "."), sample);
+    };
+    for (const pugi::xml_node& element : object.children()) {
+        const std::string_view kind = element.name();
+        if (kind == "Object") {
+            FillFor(element);
+        } else if (kind == "ImageSpriteBinding") {
+            fill(BindingPath(element.attribute("ViewModelPropertyName").value()), "items/bush_berry_1_1");
+        } else if (kind == "LocalizationTextBinding") {
+            const bool isKey = !element.attribute("LocalizationKey");
+            for (const std::string& path : Split(element.attribute("ViewModelProperties").value(), ';'))
+                fill(BindingPath(path), isKey ? "item_bush_berry_1_1" : "12");
+        } else if (pugi::xml_attribute text = element.attribute("Text"); kind == "Bind" && text) {
+            for (const BindingPath& path : BindingExpression(text.value()).Paths) fill(path, "12");
+        }
+    }
+}
 
 void SampleValues::Set(std::string_view path, std::string value) {
     size_t dot = path.find('.');

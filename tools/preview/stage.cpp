@@ -24,6 +24,8 @@ namespace {
 
 constexpr Color kLawn{0.44f, 0.72f, 0.36f};
 constexpr float kBubbleScale = 0.01f;
+// What fills its parent or lies at its edge is shown on a place as large as a usual panel.
+constexpr Vector2 kPlace{900, 420};
 
 // They look for their service only when they play.
 bool MakesSounds(const Component& component) {
@@ -56,7 +58,7 @@ public:
     void SetState(bool isActive) override { Owner().SetActive(isActive); }
 };
 
-void ReplaceViewModels(Object& root, const Samples& samples) {
+void ReplaceViewModels(Object& root, const Template& source, const Samples& samples) {
     bool isWindow = root.Get<UiWindowBase>();
     for (Component* component : root.AllBelow<Component>(true)) {
         if (!ComponentCast<PropertyNotifier>(component)) continue;
@@ -66,6 +68,7 @@ void ReplaceViewModels(Object& root, const Samples& samples) {
         if (isPage) owner.Add<Page>();
     }
     auto& values = root.Add<SampleValues>();
+    values.FillFor(source.Xml());
     for (const auto& [path, value] : samples) values.Set(path, value);
     // Some components need a window.
     if (isWindow) root.Add<UiWindowBase>();
@@ -77,8 +80,8 @@ bool IsUi(const Object& object) { return object.Get<Frame>() || object.Get<Graph
 
 Object& PutOnStage(const Template& source, float worldHeight, const Samples& samples) {
     Scene& scene = Scenes::Current().Active();
-    Object& copy = source.Copy({.BeforeInjection = [&samples](Object& root) {
-        ReplaceViewModels(root, samples);
+    Object& copy = source.Copy({.BeforeInjection = [&](Object& root) {
+        ReplaceViewModels(root, source, samples);
         RemoveThoseThatNeedServices(root);
     }});
     if (!Camera::Main()) {
@@ -92,7 +95,9 @@ Object& PutOnStage(const Template& source, float worldHeight, const Samples& sam
         bool isBubble = canvas->Mode == CanvasMode::World && copy.LocalScale() == kOne3;
         if (isBubble) copy.SetLocalScale(kOne3 * kBubbleScale);
     } else if (IsUi(copy) || (copy.GetBelow<Frame>(true) && !copy.GetBelow<Canvas>(true))) {
-        copy.SetParent(&scene.Add("Canvas").Add<Canvas>().Owner(), false);
+        Object& place = scene.Add("Canvas").Add<Canvas>().Owner().AddChild("Place");
+        place.Add<Frame>().Size = kPlace;
+        copy.SetParent(&place, false);
     }
     copy.SetActive(true);
     for (TabGroup* group : copy.AllBelow<TabGroup>()) {

@@ -11,6 +11,8 @@ class QuickTaps {
 public:
     // Whether a press that begins there now counts for the thing.
     bool MayBeFor(const Object& thing, Vector2 place) const;
+    // Whether a press that begins now doesn't follow quickly upon another one.
+    bool IsCalm() const;
     // Remembers what has taken the press that begins there now.
     void GiveTo(Object& taker, Vector2 place);
     // A finger was lifted.

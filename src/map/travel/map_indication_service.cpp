@@ -6,12 +6,15 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/travel/i_map_indication.h"
+#include "save/sections/map_level_data_provider.h"
 
 namespace game {
 
 using namespace engine;
 
-MapIndicationService::MapIndicationService(All<IMapIndication> indications, IEventRouter& events) {
+MapIndicationService::MapIndicationService(All<IMapIndication> indications, MapLevelDataProvider& mapLevel,
+                                           IEventRouter& events)
+    : _mapLevel(mapLevel) {
     for (IMapIndication& indication : indications) {
         if (!_indications.TryAdd(std::string(indication.MapID()), &indication))
             throw std::logic_error(Format("Two indications are bound for the level '{0}'", indication.MapID()));
@@ -40,7 +43,7 @@ bool MapIndicationService::HasIndication(std::string_view levelId) const {
 
 bool MapIndicationService::HasIndication() const {
     for (const auto& [id, indication] : _indications) {
-        if (indication->HasIndication()) return true;
+        if (id != _mapLevel.Data->LevelId && indication->HasIndication()) return true;
     }
     return false;
 }

@@ -14,11 +14,12 @@ namespace game {
 
 class IEventRouter;
 class IMapIndication;
+class MapLevelDataProvider;
 
 // The badges that tell the player to visit another map.
 class MapIndicationService final : public IConfigRequester, public engine::IDisposable, public engine::Tracked {
 public:
-    MapIndicationService(engine::All<IMapIndication> indications, IEventRouter& events);
+    MapIndicationService(engine::All<IMapIndication> indications, MapLevelDataProvider& mapLevel, IEventRouter& events);
 
     engine::Event<> IndicationsUpdated;
 
@@ -28,11 +29,12 @@ public:
     void UpdateIndications();
     // False when the map has no indication.
     bool HasIndication(std::string_view levelId) const;
-    // For any map.
+    // For any map but the one where the player is.
     bool HasIndication() const;
     void Dispose() override;
 
 private:
+    MapLevelDataProvider& _mapLevel;
     engine::OrderedMap<std::string, IMapIndication*> _indications;
     DisposableCollection _subscriptions;
 };

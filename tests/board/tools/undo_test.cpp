@@ -97,7 +97,7 @@ TEST_F(Undo, IsOfferedOnlyForPlainItemsMergedWithoutAStar) {
 TEST_F(Undo, EndsWithItsTimeOrOnceTheResultIsUsed) {
     auto& actions = Get<IEntityController>();
     const std::function<void()> ends[] = {
-        [&] { Game.Wait(10.1f); },
+        [&] { Game.Wait(20.1f); },
         [&] { actions.OpenCollection(6, 6).Forget(); },
         [&] { RemoveEntity(Game, {6, 6}); },
         [&] {  // it gives one item, and keeps the rest

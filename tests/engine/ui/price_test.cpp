@@ -91,11 +91,13 @@ TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
         PriceKind Kind;
         float Every, Paid;  // seconds since the button has appeared
     };
+    constexpr float kNever = 3;
     for (const Case& one : {Case{PriceKind::Small, 0.2f, 0.6f},
                             {PriceKind::Small, 0.55f, 0.55f},
                             {PriceKind::Usual, 0.2f, 0.8f},
                             {PriceKind::Usual, 0.55f, 1.1f},
-                            {PriceKind::Unexpected, 0.3f, 1.2f}}) {
+                            {PriceKind::Unexpected, 0.55f, 1.1f},
+                            {PriceKind::Unexpected, 0.3f, kNever}}) {
         Get<Price>("Buy").Kind = one.Kind;
         Named("Buy").SetActive(false);
         Named("Make").SetActive(true);
@@ -103,7 +105,7 @@ TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
         Finger.Tap(Named("Make"));
         Clicks = 0;
         float time = 0;
-        while (Clicks == 0 && time < 3) {
+        while (Clicks == 0 && time < kNever - 0.01f) {
             EXPECT_FALSE(Get<Button>("Buy").IsGrey()) << "that would look like too little";
             Loop.RunFor(one.Every - 2 * ScriptedFinger::kFrame);
             time += one.Every;

@@ -3,6 +3,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/differs.h"
+#include "engine/ui/pointers.h"
 #include "engine/ui/widgets/image.h"
 #include "engine/ui/widgets/label.h"
 
@@ -29,7 +30,7 @@ bool Price::IsSeen(Vector2 press) const {
         case PriceKind::Usual: return seconds >= kReading;
         case PriceKind::Small: return true;
         case PriceKind::Sale: return seconds >= kAim || !AimsBehind || !AimsBehind(press);
-        case PriceKind::Unexpected: return seconds >= kSurprise;
+        case PriceKind::Unexpected: return seconds >= kSurprise && Pointers::Current().Taps.IsCalm();
     }
     return true;
 }

@@ -12,7 +12,7 @@ enum class PriceKind : uint8_t {
     Usual,       // the player has to read it
     Small,       // it is paid all the time, so he knows it
     Sale,        // he knows it, but the button appears over things that he may be about to tap
-    Unexpected,  // the player is used to a button without a price in this place
+    Unexpected,  // the player is used to a button without a price in this place, and may still be tapping on that
 };
 ENUM_NAMES(PriceKind, Usual, Small, Sale, Unexpected)
 

@@ -4,9 +4,7 @@
 #include "engine/ui/pointers.h"
 #include "engine/ui/ui.h"
 
-namespace game {
-
-using namespace engine;
+namespace engine {
 
 // The Escape key taps the button if a finger could do that now.
 class TappedByEscape final : public Component, public IUpdated {
@@ -26,6 +24,6 @@ public:
     RECORD_FROM(Component, TappedByEscape)
 };
 
-}  // namespace game
+}  // namespace engine
 
-DEFINE_COMPONENT(game::TappedByEscape)
+DEFINE_COMPONENT(engine::TappedByEscape)
