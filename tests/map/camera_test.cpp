@@ -22,10 +22,12 @@ using namespace engine;
 class CameraRig : public EngineTest {
 protected:
     CameraRig() {
-        engine::Template("Surface", R"(<Object>
+        engine::Template("Surface", R"(<Object name="Screen">
             <Object name="Board"><Canvas Mode="Screen" SortingLayer="Background"/><Surface/><CameraEventHandler/></Object>
             <Object name="Hud"><Canvas Mode="Screen"/>
                 <Object name="Bar"><Frame Anchor="StretchBottom" Size="0 50"/><Surface/></Object>
+                <Object name="List"><Frame Anchor="StretchTop" Size="0 50"/><ScrollView/><Surface/></Object>
+                <Object name="Window" active="false"><Surface/></Object>
             </Object></Object>)")
             .Copy();
         Rig.BorderProcessor->CreateBorder({Square(100), Square(103)});
@@ -181,11 +183,22 @@ TEST_F(CameraRig, TheWheelZoomsAtTheMouseWithinTheLimits) {
         EXPECT_NEAR(Zoom(), zoom, 1e-3);
         EXPECT_LT(Slip(held, {100, 800}), 0.1f);
     }
-    // The Hud's bar
-    Feed.MouseMove({100, 20});
-    Feed.Wheel({0, 1});
-    Frames(2);
-    EXPECT_NEAR(Zoom(), 22.5f, 1e-3);
+}
+
+TEST_F(CameraRig, TheWheelZoomsOverTheHudButNotOverListsAndWindows) {
+    Object& window = *Scene.FindRoot("Screen")->FindBelow("Window");
+    struct Case {
+        float Y;
+        bool HasWindow, Zooms;
+    };
+    for (auto [y, hasWindow, zooms] : {Case{20, false, true}, {940, false, false}, {480, true, false}}) {
+        window.SetActive(hasWindow);
+        const float before = Zoom();
+        Feed.MouseMove({100, y});
+        Feed.Wheel({0, 1});
+        Frames(2);
+        EXPECT_EQ(Zoom() != before, zooms) << y;
+    }
 }
 
 TEST_F(CameraRig, TheWheelEndsAGlideWhereItIs) {

@@ -5,6 +5,8 @@
 #include "engine/input/input.h"
 #include "engine/input/pointer_event.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/pointers.h"
 #include "engine/ui/ui.h"
 #include "map/camera/input/camera_event_handler.h"
 
@@ -14,14 +16,23 @@ using namespace engine;
 
 namespace {
 
-// The wheel must not zoom the map while it scrolls a list in a window. Bubbles and other UI in the world count as the
-// board.
+bool CoversScreen(Object& object) {
+    const Canvas* canvas = Canvas::RootOf(object);
+    const Vector2 rest = Vector2(Input::Current().ScreenSize()) - Frame::Of(object).ScreenRect().Size();
+    return canvas && canvas->CoversScreen() && std::max(rest.X, rest.Y) < 1;
+}
+
+// The wheel must not zoom the map while it scrolls a list, nor behind a window. But it does over buttons of the HUD,
+// and over what hangs in the world.
 bool IsOnBoard(Vector2 point) {
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(point, hits);
-    const Object* top = hits.empty() ? nullptr : hits.front().Target.Get();
-    const Canvas* canvas = top ? Canvas::RootOf(*top) : nullptr;
-    return !canvas || !canvas->CoversScreen() || top->Get<CameraEventHandler>();
+    for (const RaycastHit& hit : hits) {
+        Object& object = *hit.Target;
+        if (object.Get<CameraEventHandler>()) return true;
+        if (Pointers::HandlerOf<IWheelHandler>(&object) || CoversScreen(object)) return false;
+    }
+    return true;
 }
 
 }  // namespace
