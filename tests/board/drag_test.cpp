@@ -1,4 +1,5 @@
 #include "board/board_fixture.h"
+#include "board/chains/entity_chain_service.h"
 #include "board/entities/destroy_commands.h"
 #include "board/moving/move_limiter.h"
 #include "engine/audio/audio_source.h"
@@ -8,6 +9,7 @@
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
+#include "save/config/world/chain_configs.h"
 #include "simulation/views/entity_view_visual.h"
 #include "ui/popups/two_options_popup_view_model.h"
 #include "ui/sequence/ui_service.h"
@@ -175,7 +177,8 @@ TEST_F(DragTest, TheLimiterConfinesStartsDropsAndMerges) {
 }
 
 TEST_F(DragTest, AUniversalItemJoinsAnyGroupButTheLastOfAChainMakesNone) {
-    Entities last = PutAll("berry_7", {{5, 5}, {5, 6}});
+    const std::string lastBerry = Get<EntityChainService>().GetChain("BerryChain")->Config->Entities.back();
+    Entities last = PutAll(lastBerry, {{5, 5}, {5, 6}});
     Entities group = PutAll("flower_1", {{7, 7}, {7, 8}});
     group.push_back(Put("joker", {8, 5}));
     Player.Carry({8, 5}, {5, 5});

@@ -9,6 +9,7 @@
 #include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
 #include "offers/i_offers_service.h"
 #include "offers/ui/buttons/offer_button_view_model.h"
+#include "save/sections/items_book_data.h"
 #include "save/sections/live_ops_data.h"
 #include "simulation/time/i_time_service.h"
 #include "support/game/cheats.h"
@@ -39,7 +40,13 @@ protected:
         CloseWindows();
         for (const auto& record : Game.Get<LiveOpsDataProvider>().Data->LiveOpsesData) {
             if (auto* park = dynamic_cast<ParkHealingData*>(record.get())) park->IsTreeAlertActive = false;
+            if (auto* pass = dynamic_cast<BattlePassData*>(record.get())) {
+                pass->CollectedFreeRewards.insert(pass->CurrentLevel);
+                pass->CollectedPaidRewards.insert(pass->CurrentLevel);
+            }
         }
+        for (ExploredEntityData& find : Game.Get<ItemsBookDataProvider>().Data->ExploredEntities)
+            find.IsRewardCollected = true;
         SetCurrency(Game, "Lottery_Tickets", 0);
         Game.Restart();
         CloseWindows();

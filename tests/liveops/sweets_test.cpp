@@ -11,6 +11,7 @@
 #include "save/config/config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/wallet/i_wallet.h"
+#include "support/game/event_dates.h"
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
 
@@ -24,6 +25,7 @@ class SweetsTest : public GameTest {
 protected:
     void SetUp() override {
         GameTest::SetUp();
+        Game.Clock.Move(UntilFirstHourOf(Game, "event_sweets"));
         Get<ILiveOpsesService>().Activate("event_sweets");
     }
 

@@ -9,6 +9,7 @@
 #include "simulation/workers/worker.h"
 #include "simulation/workers/worker_group.h"
 #include "support/entity_game_fixture.h"
+#include "support/game/event_dates.h"
 
 namespace game {
 namespace {
@@ -17,8 +18,8 @@ using namespace engine;
 
 class TimerEventsTest : public EntityGameTest {
 protected:
-    void LaunchOn(int dayOfJanuary, std::string_view id) {
-        Game.Clock.Move(DateTime::FromDate(2026, 1, dayOfJanuary, 12) - Get<ITimeService>().Current());
+    void Launch(std::string_view id) {
+        Game.Clock.Move(UntilFirstHourOf(Game, id));
         Get<ILiveOpsesService>().Activate(id);
     }
 };
@@ -32,7 +33,7 @@ TEST_F(TimerEventsTest, TailwindShortensWhatIsBeingBuiltOnceAndNothingElse) {
         timers.back()->TotalTime = 600;
         timers.back()->TimeLeft = 500;
     }
-    LaunchOn(3, "timer_breeze");
+    Launch("timer_breeze");
     Get<ILiveOpsesService>().Process(LiveOpsProcessMode::MapChange);
     EXPECT_EQ(timers[0]->TimeLeft, 200);
     EXPECT_EQ(timers[1]->TimeLeft, 500);
@@ -40,7 +41,7 @@ TEST_F(TimerEventsTest, TailwindShortensWhatIsBeingBuiltOnceAndNothingElse) {
 }
 
 TEST_F(TimerEventsTest, TheEffectStaysAtHome) {
-    LaunchOn(10, "timer_penny");
+    Launch("timer_penny");
     Get<ConfigManager>().Load(
         ShippedConfigWith(R"([{"$type": "MapLevelConfig", "Id": "away_map", "LevelId": "away", "LevelType": "Zoo"}])"));
     Get<MapLevelService>().LoadConfigs();
@@ -52,7 +53,7 @@ TEST_F(TimerEventsTest, TheEffectStaysAtHome) {
 }
 
 TEST_F(TimerEventsTest, AnEventThatEndsUnderItsWindowTakesThatAlongAndRests) {
-    LaunchOn(10, "timer_penny");
+    Launch("timer_penny");
     const BaseLiveOpsData& record = Get<ILiveOpsesService>().TryGetProcessor("timer_penny")->Data();
     Game.Wait(1);
     EXPECT_TRUE(Player.Sees("TimerEventHelp"));

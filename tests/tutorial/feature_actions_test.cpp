@@ -23,6 +23,7 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
+#include "support/game/event_dates.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
 #include "tutorial/window_actions_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -204,6 +205,7 @@ TEST_F(FeatureActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
     Tutorials().ResetTutorial("watch");
 
     auto& events = Get<ILiveOpsesService>();
+    Game.Clock.Move(UntilFirstHourOf(Game, "event_sweets"));
     events.Activate("event_sweets");
     Get<IWallet>().SetCurrency("DovoredoVaruTickets", 100);
     Start("watch");

@@ -105,6 +105,19 @@ private:
         Require(hasItemOfItsType, "Type", Format("none of its items is a {0}", chain.Type));
     }
 
+    // At that level, a window announces the recipe.
+    void Check(const ProductConfig& order) {
+        int first = 0;
+        for (const auto& record : _sources.Records) {
+            const auto* row = dynamic_cast<const ProductByLevelConfig*>(&*record);
+            if (row && std::ranges::count(row->ProductIDs, order.Id) > 0 && (first == 0 || row->Level < first))
+                first = row->Level;
+        }
+        Require(order.MinPlayerLevel == first, "MinPlayerLevel",
+                first == 0 ? "no ProductByLevelConfig lists this order"
+                           : Format("neighbours first ask for it at level {0}", first));
+    }
+
     // The book gives a present for the first find of each item.
     void Check(const ItemsBookConfig& book) {
         for (const std::string& chainId : book.Chains) {
@@ -171,8 +184,8 @@ void CheckBoardRules(const ContentSources& sources, Faults& faults) {
     BoardRules rules(sources, faults);
     for (const auto& record : sources.Records) {
         rules.CheckAs<GameEntityConfig, CollectableConfig, ResourceSourceConfig, SourceLevelConfig, RewardUnitConfig,
-                      EntityChainConfig, ItemsBookConfig, LevelAreaConfig, ResourcesLevelAreaConfig, PlayerLevelConfig,
-                      AviaryConfig, BoosterConfig>(*record);
+                      EntityChainConfig, ItemsBookConfig, ProductConfig, LevelAreaConfig, ResourcesLevelAreaConfig,
+                      PlayerLevelConfig, AviaryConfig, BoosterConfig>(*record);
     }
 }
 

@@ -23,23 +23,32 @@ bool CanAlwaysBeDone(const ErrandQuestConfig& errand) {
 
 }  // namespace
 
-// Errands are given, again and again, whenever the story has no quest to give. So one errand that is possible from the
-// first level on is enough for a map.
+// Errands are given, again and again, whenever the story has no quest to give. So those that are possible from the
+// first level on are enough for a map. Of a player's errands, those of the highest level come, so there must be two to
+// take turns.
 void CheckStory(const ContentSources& sources, Faults& faults) {
     std::set<std::string> storied;
     std::map<std::string, int> firstErrand, lastLevel;  // for each map
+    std::map<std::pair<std::string, int>, std::vector<const ErrandQuestConfig*>> errands;
     for (const auto& record : sources.Records) {
         if (const auto* level = dynamic_cast<const PlayerLevelConfig*>(&*record)) {
             lastLevel[level->LevelId] = std::max(lastLevel[level->LevelId], level->Level);
         } else if (const auto* errand = dynamic_cast<const ErrandQuestConfig*>(&*record)) {
             int& first = firstErrand.try_emplace(errand->LevelId, errand->RequiredLevel).first->second;
             first = std::min(first, errand->RequiredLevel);
+            errands[{errand->LevelId, errand->RequiredLevel}].push_back(errand);
             if (!CanAlwaysBeDone(*errand))
                 faults.push_back(sources.PlaceOf(*record, "Class") +
                                  ": an errand must be possible at any time, and bring experience");
         } else if (const auto* quest = dynamic_cast<const ProgressQuestConfig*>(&*record)) {
             storied.insert(quest->LevelId);
         }
+    }
+    for (const auto& [level, same] : errands) {
+        if (same.size() < 2)
+            faults.push_back(
+                sources.PlaceOf(*same[0], "RequiredLevel") +
+                ": there is no other errand for this level, so the player would get this one over and over");
     }
     for (const std::string& map : storied) {
         const auto errand = firstErrand.find(map);

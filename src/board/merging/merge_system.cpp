@@ -11,6 +11,7 @@
 #include "board/moving/move_limiter.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/strings/strings.h"
+#include "engine/strings/text_key.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
@@ -108,7 +109,10 @@ void MergeSystem::ShowCounterOver(GameEntityView* view) {
 
 Task<> MergeSystem::FinishMerge() {
     _mergeActive = false;
-    if (!_state.MergeValid) co_return DropGroup();
+    if (!_state.MergeValid) {
+        TellHowManyItTakes();
+        co_return DropGroup();
+    }
 
     Ref<MergeSystem> self = this;
     _state.ResetMovingEntity = false;  // the view will be destroyed by the merge
@@ -123,6 +127,13 @@ Task<> MergeSystem::FinishMerge() {
     if (!self) co_return;
     _state.MovingEntity = nullptr;
     DropGroup();
+}
+
+// Two equal pieces only change places, which nobody can see.
+void MergeSystem::TellHowManyItTakes() {
+    if (_state.EntitiesToMerge.size() < 2) return;
+    const std::string& result = _state.EntitiesToMerge.front()->Config->MergedID;
+    _hud->InfoBubblesManager().Tell({"toast__mergeThreeBubble"_text, result});
 }
 
 void MergeSystem::DropGroup() {

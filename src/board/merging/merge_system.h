@@ -70,6 +70,7 @@ private:
     bool IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const;
     void ShowCounterOver(GameEntityView* view);
     engine::Task<> FinishMerge();
+    void TellHowManyItTakes();
     void DropGroup();
 
     GameState& _state;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/input/event_handler_ui_proxy.h"
 #include "board/input/i_event_handler.h"
 #include "controllers/i_entity_controller.h"
 #include "economy/reward_objects/i_reward_object_service.h"
@@ -36,9 +37,13 @@ Vector3 RewardObjectsMoveSystem::GroundUnder(Vector2 pointer) const {
 }
 
 std::optional<int> RewardObjectsMoveSystem::FindAt(Vector3 ground) const {
+    const Object* pressed = _input.MainPointer().Object();
     for (int index = 0; index < std::ssize(_state.SpawnedRewards); ++index) {
         const Ref<RewardObjectViewBase>& view = _state.SpawnedRewards[index];
-        if (view && Vector3::Distance(view->Owner().Position(), ground) <= _settings.DetectionRange) return index;
+        if (!view) continue;
+        // What carries the gift belongs to it, too, and may reach farther.
+        if (pressed && view->UIProxy && pressed == &view->UIProxy->Owner()) return index;
+        if (Vector3::Distance(view->Owner().Position(), ground) <= _settings.DetectionRange) return index;
     }
     return std::nullopt;
 }

@@ -1,5 +1,7 @@
 #include "controllers/ui/board_taps.h"
 
+#include <optional>
+
 #include "economy/experience/player_experience_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/grid/level_cell.h"
@@ -86,7 +88,10 @@ void BoardTaps::OfferUnlock(const Area& area) {
 
 void BoardTaps::MarkBlockingEntity(Vector2Int cell) {
     auto isBlocking = [](const LevelCell& other) { return HoldsBlockingEntity(other); };
-    if (auto blocker = _map.GetClosestCellIndex(cell, {}, isBlocking)) _marker.ShowMarker(*blocker);
+    const std::optional<Vector2Int> blocker = _map.GetClosestCellIndex(cell, {}, isBlocking);
+    if (!blocker) return;
+    _marker.ShowMarker(*blocker);
+    _hud.InfoBubblesManager().ShowFinishGeneratorBubble();
 }
 
 }  // namespace game

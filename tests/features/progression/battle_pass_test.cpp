@@ -161,6 +161,20 @@ TEST_F(BattlePassTest, OneTrackWinsThePortraitOnceAndTheNextRunPlaysForTheFallba
     EXPECT_EQ(Get<GameState>().SpawnedRewards.size(), 2u);
 }
 
+TEST_F(BattlePassTest, WhoHasAllItsPrizesIsNotToldToEarnMore) {
+    BattlePassProcessor& pass = Launch(R"("FinalRewardIds": ["avatar_crumb"], "FinalRewardAmounts": [1])");
+    pass.AddProgress(45, nullptr, "test");
+    Game.Wait(1);
+    Tap("PassButton");
+    for (int level : {0, 1, 2, 3}) ClaimFree(level);
+    Game.Wait(1);
+    Tap("PassFinished/Panel/Content/Collect");
+    EXPECT_FALSE(Player.Reads("I salute you")) << "the golden row waits";
+    for (int level : {0, 1, 2, 3}) pass.TryClaimPaidReward(level);
+    Game.Wait(1);
+    EXPECT_TRUE(Player.Reads("I salute you"));
+}
+
 TEST_F(BattlePassTest, WhoBuysTheLastMissingLevelWinsThePortraitToo) {
     BattlePassProcessor& pass = Launch(R"("FinalRewardIds": ["avatar_crumb"], "FinalRewardAmounts": [1])");
     Get<IWallet>().SetCurrency("Hard", 100);

@@ -85,14 +85,16 @@ private:
 TEST_F(BoundPassTest, AMainEventsPassCollectsTheFindsOfItsChainAndClosesWithTheEvent) {
     BattlePassProcessor& pass = Launch(R"("VisualType": "Lottery", "CostsPerLevel": ["1,2,4,8"])");
     auto& chains = Get<EntityChainService>();
-    Config.ChainID = chains.GetChainOfEntity("Soft_1")->Config->Id;
-    for (const char* id : {"Soft_1", "Soft_3", "Soft_5"}) chains.AddExploredEntity(id);
+    const EntityChainConfig& coins = *chains.GetChainOfEntity("Soft_1")->Config;
+    Config.ChainID = coins.Id;
+    const std::string& last = coins.Entities.back();
+    for (const std::string& id : {std::string("Soft_1"), std::string("Soft_3"), last}) chains.AddExploredEntity(id);
     auto& window = Make<CustomBattlePassViewModel>("windows/battle_pass/of_event");
     window.Init("test");
     Game.Wait(2);
-    EXPECT_EQ(Player.CountSeen("Sticker"), 4);
+    EXPECT_EQ(Player.CountSeen("Sticker"), std::ssize(coins.Entities) - 1);
     EXPECT_TRUE(chains.IsEntityCollected("Soft_1") && chains.IsEntityCollected("Soft_3"));
-    EXPECT_FALSE(chains.IsEntityCollected("Soft_5"));
+    EXPECT_FALSE(chains.IsEntityCollected(last));
     EXPECT_TRUE(pass.Data().FinalRewardCollected);
     EXPECT_TRUE(*window.ShowBookNotifications);
 

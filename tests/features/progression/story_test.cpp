@@ -311,7 +311,8 @@ TEST_F(Story, ThePanelKeepsMajorQuestsOnTopAndThenThoseThatAdvance) {
     EXPECT_EQ(order(), "q_01_merge c b a ");
 
     Tap("Previews/c");
-    EXPECT_EQ(Player.CountSeen("Chain/ChainItem"), 7);
+    EXPECT_EQ(Player.CountSeen("Chain/ChainItem"),
+              std::ssize(Get<EntityChainService>().GetChainOfEntity("berry_3")->Config->Entities));
     EXPECT_EQ(Player.CountSeen("ChainItem/Highlight"), 1);
 }
 

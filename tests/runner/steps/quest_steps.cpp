@@ -22,6 +22,14 @@ STEP("finish quests") {
     scenario.Run.Frames(1);
 }
 
+STEP("weekly quest") {
+    const std::string id = step.Word();
+    auto& service = scenario.Run.Get<QuestService>();
+    auto isIt = [&id](const QuestPtr& quest) { return quest->Data->ID == id; };
+    if (std::ranges::none_of(service.WeeklyQuests(), isIt))
+        service.StartQuest(service.CreateQuest(id, QuestType::Weekly));
+}
+
 STEP("quest leads") { std::fputs(scenario.Leads.ToText().c_str(), stdout); }
 
 STEP("expect quests lead on") {

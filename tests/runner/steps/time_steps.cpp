@@ -1,4 +1,5 @@
 #include "runner/scenario.h"
+#include "support/game/event_dates.h"
 
 STEP("wait") { scenario.Run.Wait(step.Number()); }
 
@@ -20,3 +21,8 @@ STEP("date from network") {
 STEP("restart") { scenario.Restart({}); }
 
 STEP("restart after") { scenario.Restart(step.Duration()); }
+
+STEP("restart at") {
+    const engine::TimeSpan away = UntilFirstHourOf(scenario.Run, step.Word());
+    scenario.Restart(step.IsOver() ? away : away + step.Duration());
+}

@@ -22,7 +22,11 @@ STEP("expect event") {
 
 STEP("expect sent") {
     std::string next = scenario.Told.TakeEvent();
-    if (next == Join(step.Rest(), " ")) return;
+    const std::string expected = Join(step.Rest(), " ");
+    const size_t any = std::min(expected.find('*'), expected.size());
+    const std::string_view begin = std::string_view(expected).substr(0, any);
+    const std::string_view end = std::string_view(expected).substr(std::min(any + 1, expected.size()));
+    if (any == expected.size() ? next == expected : next.starts_with(begin) && next.ends_with(end)) return;
     throw std::runtime_error(Format("there came\n{0}\n{1}", next, scenario.Told.TakeEvents()));
 }
 

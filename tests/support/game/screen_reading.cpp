@@ -173,8 +173,9 @@ std::optional<float> ClockAmong(std::string_view words) {
 std::optional<SeenHand> FindHand(ScriptedPlayer& hands, const std::function<bool(const std::string& place)>& isNews) {
     if (const auto* ghost = Scenes::Current().FindComponent<TutorialEntityView>(); ghost && hands.TopPanel().empty()) {
         const Camera& camera = *Camera::Main();
-        return SeenHand{.From = camera.WorldToScreen(ghost->DefaultPosition()),
-                        .To = camera.WorldToScreen(ghost->TargetPosition()),
+        const Vector3 grip = ghost->Grip();
+        return SeenHand{.From = camera.WorldToScreen(ghost->DefaultPosition() + grip),
+                        .To = camera.WorldToScreen(ghost->TargetPosition() + grip),
                         .PickedUp = ghost->DefaultPosition(),
                         .Dropped = ghost->TargetPosition(),
                         .IsOnBoard = true,

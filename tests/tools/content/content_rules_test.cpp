@@ -88,6 +88,7 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"ItemsBook", R"("Chains": ["ZooCrateChain"])", "x.Chains: \"crate_zoo_1\" needs an ExplorationReward"},
         {"ItemsBook", R"("LevelId": "MainLevel", "Chains": ["LanternChain"])",
          "\"lantern_6\" is the last of its chain"},
+        {"Product", R"("MinPlayerLevel": 3)", "x.MinPlayerLevel: no ProductByLevelConfig lists this order"},
         {"LevelArea", R"("Index": 0)", "x.Index: areas are counted from 1"},
         {"LevelArea", R"("LevelId": "MainLevel", "Index": 1)", "x.Index: another area"},
         {"LevelArea", R"("AreaRevealTypes": [])", "x.AreaRevealTypes: leave it out"},
@@ -137,7 +138,10 @@ TEST(ContentRules, AtEveryLevelOfAStoryOneIsBroughtOnToTheNext) {
         CheckStory(sources, faults);
         return Join(faults, "\n");
     };
-    EXPECT_EQ(faultsOf(R"("Class": "MergeQuest", "TargetCount": 5, "RequiredLevel": 1)"), "");
+    const std::string alone = faultsOf(R"("Class": "MergeQuest", "TargetCount": 5, "RequiredLevel": 1)");
+    EXPECT_EQ(alone,
+              "a.json: errand.RequiredLevel: there is no other errand for this level, so the player would get this "
+              "one over and over");
     EXPECT_TRUE(Contains(faultsOf(R"("Class": "MergeQuest", "TargetCount": 5, "RequiredLevel": 2)"),
                          "Moon: below level 2, whoever has done all"));
     for (const char* notAlways : {R"("Class": "SendShipsQuest", "TargetCount": 5)",

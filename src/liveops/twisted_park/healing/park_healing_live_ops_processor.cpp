@@ -84,7 +84,7 @@ void ParkHealingLiveOpsProcessor::MarkExplained() {
 
 int ParkHealingLiveOpsProcessor::AddProgress(int points) {
     const int levels = static_cast<int>(Config().RewardIds.size());
-    if (points < 1 || Data().CurrentLevelIndex >= levels || _mapLevels.GetLevelType() != MapLevelType::Main) return 0;
+    if (points < 1 || IsLastLevelReached() || _mapLevels.GetLevelType() != MapLevelType::Main) return 0;
 
     int value = Data().CurrentProgress + points;
     while (value >= _runtime->NextLevelPoints && Data().CurrentLevelIndex < levels) {
@@ -102,7 +102,7 @@ int ParkHealingLiveOpsProcessor::AddProgress(int points) {
 }
 
 void ParkHealingLiveOpsProcessor::RemoveProgress(int points) {
-    if (!_runtime || Data().CurrentLevelIndex >= std::ssize(Config().RewardIds)) return;
+    if (!_runtime || IsLastLevelReached()) return;
     _commands.Execute(SetParkHealingLiveOpsProgressCommand{Id(), Data().CurrentProgress - points}).Forget();
     _events.Trigger<ParkHealingProgressUpdatedEvent>();
 }

@@ -59,6 +59,7 @@ public:
     void RemoveProgress(int points);
     // Points towards the next level; 0 while points are owed.
     int Progress() const { return std::max(Data().CurrentProgress, 0); }
+    bool IsLastLevelReached() const { return Data().CurrentLevelIndex >= std::ssize(Config().RewardIds); }
     // Returns what the level has paid; empty when it isn't reached, or was paid before.
     std::optional<RewardEntry> TryClaimReward(int index);
     // Pays every level that is still owed, and returns the board items. HasUnclaimedRewards doesn't change.

@@ -3,7 +3,6 @@
 #include "board/clicks/click_system.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
 
@@ -29,8 +28,8 @@ void BlockedEntitiesMarkerService::Dispose() { _clicks->EntityClicked.RemoveAllO
 void BlockedEntitiesMarkerService::ShowMarker(Vector2Int cell) {
     DestroyMarker();
     EntityPtr entity = _map.GetEntityOnCell(cell);
-    if (!entity || !entity->View || !entity->View->Visual) return;
-    _marker = _markers->ShowWorldMarker(entity->View->Visual->UIParent(), {}, 0);
+    if (!entity || !entity->View) return;
+    _marker = _markers->ShowWorldMarker(entity->View->Owner(), {0, 0.5f}, 0);
     _marker->SetSelfDestruct(kBlockedMarkerSeconds);
     _markedView = entity->View;
 }

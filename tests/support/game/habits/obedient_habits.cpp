@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/input/input.h"
 #include "engine/math/vector_text.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
@@ -148,7 +149,10 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
         // A floating gift over the item would be dragged instead, so he opens that first.
         const Vector2 place = player.Hands.Reach(*from);
         if (player.HasJustMissed && FloatsSomethingAt(place)) player.Hands.Tap(place), player.Run.Wait(1);
-        return player.Drag(*from, *to);
+        const Vector2 screen(Input::Current().ScreenSize());
+        const bool isSeenWhole =
+            Rect::FromCorners({}, screen).Contains(hand.From) && Rect::FromCorners({}, screen).Contains(*hand.To);
+        if (!isSeenWhole) return player.Drag(*from, *to);
     }
     player.Hands.Drag(hand.From, *hand.To);
 }

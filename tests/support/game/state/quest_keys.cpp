@@ -27,7 +27,9 @@ STATE_KEY("quests", Lasting) {
 
 STATE_KEY("questLists", Lasting) {
     const QuestsData& saved = *run.Get<QuestsDataProvider>().Data;
+    auto isClaimed = [](const auto& quest) { return quest->RewardReceived; };
     return Json::Object{{"streak", saved.DailyData.CurrentDay},
+                        {"claimedToday", std::ranges::count_if(saved.DailyData.ActiveQuests, isClaimed)},
                         {"weeklyPrizes", saved.WeeklyData.ReceivedRewards.size()},
                         {"bootcampGift", saved.BootcampData.FinalRewardReceived}};
 }

@@ -140,6 +140,8 @@ void BattlePassViewModel::FillStepRoad(int count, int amount) { StepRoadFillAmou
 void BattlePassViewModel::OnUpdate() {
     if (!_pass) return;
     IsOver = HasEnded(_pass->Data().Status);
+    auto isDone = [](const BattlePassLevel& level) { return level.LevelStatus == BattlePassLevelStatus::Done; };
+    HasLastWords = IsOver || (IsFinalRewardCollected && std::ranges::all_of(_pass->RuntimeData().Levels, isDone));
     // Once the event has ended, TimeLeft counts down to its next launch.
     Timer = IsOver ? TimeSpan() : _pass->TimeLeft();
 }

@@ -49,6 +49,7 @@ public:
 
     engine::Property<engine::TimeSpan> Timer{this};
     engine::Property<bool> IsOver{this};
+    engine::Property<bool> HasLastWords{this};  // also before its end, if the player has taken everything
     engine::Property<int> RequiredProgressAmount{this};
     engine::Property<int> CurrentProgressAmount{this};
     engine::Property<float> ProgressFillAmount{this};
@@ -76,9 +77,9 @@ public:
     void OnBeforeClose();
     void OnWindowClose();
 
-    BOUND(Timer, IsOver, RequiredProgressAmount, CurrentProgressAmount, ProgressFillAmount, StepRoadFillAmount, Title,
-          Description, Decor, Icon, HasFinalReward, FinalRewardIcon, IsFinalRewardCollected, OnInstructionClicked,
-          OnPaidInstructionClicked, OnCloseButtonClicked)
+    BOUND(Timer, IsOver, HasLastWords, RequiredProgressAmount, CurrentProgressAmount, ProgressFillAmount,
+          StepRoadFillAmount, Title, Description, Decor, Icon, HasFinalReward, FinalRewardIcon, IsFinalRewardCollected,
+          OnInstructionClicked, OnPaidInstructionClicked, OnCloseButtonClicked)
     const engine::Ref<BattlePassAnimator>& Animator() const { return _animator; }
 
     RECORD_FROM(ViewModelBehaviour, BattlePassViewModel, _templates, _content, _scroll, _animator, _window)

@@ -10,16 +10,17 @@ class DovoredoVaruProcessor;
 class DovoredoVaruService;
 class IWallet;
 
-// The HUD's button of the sweet machine. Its badge counts the spins that the player can pay.
+// The HUD's button of the sweet machine. Its badge counts the spins that the player can pay, or tells of rewards.
 class DovoredoVaruButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<int> CurrencyValue{this};
+    engine::Property<bool> IsSpinsNotification{this};
 
     void Construct(IWallet& wallet, DovoredoVaruService& lucks);
     void OnUpdate() override;
     void OnButtonClicked();
 
-    BOUND(CurrencyValue, OnButtonClicked)
+    BOUND(CurrencyValue, IsSpinsNotification, OnButtonClicked)
     RECORD_FROM(BaseLiveOpsButtonViewModel, DovoredoVaruButtonViewModel)
 
 private:

@@ -4,21 +4,24 @@
 
 namespace game {
 
+class EntityChainService;
 class ITwistedAreaServiceAdapter;
 class ITwistedDailyRewardsService;
 class ITwistedParkPresenter;
+class ITwistedParkVariantService;
 class ParkHealingLiveOpsProcessor;
 class ParkHealingLiveOpsService;
 
-// The HUD's button of the park's event. Its badge is shown when a reward waits in the event or a gift in the park, or
-// when the player can heal the next area.
+// The HUD's button of the park's event. Its badge is shown when a reward or a gift for a find waits in the event, or a
+// gift in the park, or when the player can heal the next area.
 class HealingLiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
     engine::Property<bool> HasUncollectedReward{this};
 
     void Construct(ParkHealingLiveOpsService& parkEvents, ITwistedDailyRewardsService& daily,
-                   ITwistedAreaServiceAdapter& areas, ITwistedParkPresenter& presenter);
+                   ITwistedAreaServiceAdapter& areas, ITwistedParkPresenter& presenter,
+                   ITwistedParkVariantService& variants, const EntityChainService& chains);
     void OnUpdate() override;
     void OnClick();
 
@@ -27,11 +30,15 @@ public:
 
 private:
     void OnInit() override;
+    // Whether a gift for a find waits.
+    bool HasFind() const;
 
     const ParkHealingLiveOpsService* _parkEvents = nullptr;
     const ITwistedDailyRewardsService* _daily = nullptr;
     const ITwistedAreaServiceAdapter* _areas = nullptr;
     ITwistedParkPresenter* _presenter = nullptr;
+    const ITwistedParkVariantService* _variants = nullptr;
+    const EntityChainService* _chains = nullptr;
     const ParkHealingLiveOpsProcessor* _event = nullptr;
 };
 

@@ -50,6 +50,7 @@ void TwistedParkLiveOpsViewModel::Init() {
     _progressBar->Clear();
     _explorationProgress->Clear();
     _progressBar->Fill(*_event);
+    IsBarFull = _event->IsLastLevelReached();
     _explorationProgress->Fill();
 }
 

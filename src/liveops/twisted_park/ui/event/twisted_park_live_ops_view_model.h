@@ -28,6 +28,7 @@ public:
     engine::Property<engine::TimeSpan> NextLiveOpsTimer{this};
     engine::Property<bool> IsActive{this};
     engine::Property<bool> IsStarted{this};
+    engine::Property<bool> IsBarFull{this};
 
     void Construct(ParkHealingLiveOpsService& parkEvents, LiveOpsDataProvider& section, ITimeService& time,
                    IUiManager& windows, IConfigManager& configs, IMap& map, CameraRoot& cameraRoot);
@@ -38,7 +39,7 @@ public:
     engine::Task<> OnInstructionClicked();
     void OnAreaFocusClicked();
 
-    BOUND(Timer, NextLiveOpsTimer, IsActive, IsStarted, OnInstructionClicked, OnAreaFocusClicked)
+    BOUND(Timer, NextLiveOpsTimer, IsActive, IsStarted, IsBarFull, OnInstructionClicked, OnAreaFocusClicked)
     RECORD_FROM(ViewModelBehaviour, TwistedParkLiveOpsViewModel, _focusAreaId, _rootWindow, _progressBar,
                 _explorationProgress)
 
