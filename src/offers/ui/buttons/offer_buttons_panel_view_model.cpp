@@ -68,10 +68,8 @@ void OfferButtonsPanelViewModel::OnUpdate() {
     for (const auto& button : _buttons) {
         std::shared_ptr<BaseOfferData> record = _section->Data->Find(button->TargetOfferId());
         const auto* piggy = dynamic_cast<const PiggyBankOfferData*>(record.get());
-        // A chain always has a next gift, until it ends.
-        const bool isWaiting = record && (!record->Showed || record->Status == OfferStatus::WaitingLastShow ||
-                                          dynamic_cast<const ChainOfferData*>(record.get()));
-        button->ShowNotification = piggy ? piggy->ShowNotification : isWaiting;
+        // All others are presents, which wait until they are taken.
+        button->ShowNotification = piggy ? piggy->ShowNotification : record != nullptr;
         button->Timer = record ? TwoUnitsLeft(record->ExpirationDate - _time->Current()) : TimeSpan();
     }
 }
