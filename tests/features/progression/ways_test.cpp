@@ -177,7 +177,7 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"tool_axe", {"tool_axe"}, "tool_axe"},
         {"tool_axe", {"wreck_boat_1 holds tool_axe"}, "wreck_boat_1"},
         {"DepleteResourceSource trunk_lost_1_1",
-         {"trunk_lost_1_1", "tool_rake 3", "gift tool_rake"},
+         {"trunk_lost_1_1", "tool_rake 2", "gift tool_rake"},
          "gift of tool_rake for tool_rake"},
         {"UseResourceSource any", {"trunk_lost_1_1", "bush_berry_1_2"}, "bush_berry_1_2"},
         // Energy comes back with time, unless there are items with energy on the board.
