@@ -54,11 +54,16 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
         const int steps = lead.Steps + kStepsInVain * TimesInVain(lead) + kStepsToClutter * BringsOnlyClutter(lead);
         return std::tuple(RankOf(lead), steps, lead.Wait);
     };
-    if (key(other) >= key(best)) return;
-    if (MeetsFinger(other)) {
-        best = std::move(other);
-    } else if (const QuestLead first = _guide->ToUncover(*other.Entity())) {
-        Prefer(best, first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside)));
+    // What hides it may be hidden, too, in the end by the thing itself.
+    constexpr int kMostAside = 5;
+    for (int aside = 0; aside < kMostAside && key(other) < key(best); ++aside) {
+        if (MeetsFinger(other)) {
+            best = std::move(other);
+            return;
+        }
+        const QuestLead first = _guide->ToUncover(*other.Entity());
+        if (!first) return;
+        other = first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside));
     }
 }
 
