@@ -24,7 +24,7 @@ void Read(const Object& object, size_t& words) {
 }  // namespace
 
 bool Price::IsSeen(Vector2 press) const {
-    constexpr double kAim = 0.35, kReading = 0.6, kSurprise = 1;
+    constexpr double kAim = 0.4, kReading = 0.6, kSurprise = 1;
     const double seconds = Now() - _changedAt;
     switch (Kind) {
         case PriceKind::Usual: return seconds >= kReading;

@@ -30,13 +30,13 @@ EntityPtr ToolFor(CasualPlayer& player, const TwistedLevelAreaConfig& price) {
 
 }  // namespace
 
-// First the parcels of the event, then the map with its gift, and last the heal, which closes the window.
+// First the parcels and the gifts of the event, then the map with its gift, and last the heal, which closes the window.
 HABIT(Window, "snarl garden's window") {
     if (!player.Hands.Sees("TwistedPark/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
     auto press = [&player](const char* button) {
         return player.Hands.Sees(button) && player.Press({button}) && (player.Run.Wait(2), true);
     };
-    if (press("Level/Press")) return true;
+    if (press("Level/Press") || press("Find/Present")) return true;
     player.Press({"MapTab"});
     player.Run.Wait(2);
     return press("CollectGift") || press("Heal");
