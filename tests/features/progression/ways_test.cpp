@@ -1,3 +1,4 @@
+#include "board/chains/entity_chain_service.h"
 #include "engine/graphics/camera.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
@@ -10,6 +11,8 @@
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
@@ -364,6 +367,29 @@ TEST_F(Ways, LeadToLandWhereAToolLiesBeforeTheQuay) {
     EXPECT_EQ(LeadOf("tool_axe"), "harbor_1, wait");  // the old boat is under fog
     Get<IMap>().GetArea(8)->Reveal();
     EXPECT_EQ(LeadOf("tool_axe"), "area 8");
+}
+
+// Each of these things stands before the other one, as seen from the middle of that.
+class GuideToARing : public IQuestGuide {
+public:
+    explicit GuideToARing(Entities ring) : _ring(std::move(ring)) {}
+    void Follow(const QuestLead&, Ask) override {}
+    Object* PlaceOf(const QuestLead&) override { return nullptr; }
+    float DistanceFromFocus(const GameEntity&) const override { return 0; }
+    bool CanBeTouched(const GameEntity&) const override { return false; }
+    QuestLead ToUncover(const GameEntity& thing) const override { return _ring[_ring[0].get() == &thing ? 1 : 0]; }
+
+private:
+    Entities _ring;
+};
+
+TEST_F(Ways, GoNowhereInARingOfThingsThatHideEachOther) {
+    GuideToARing guide({Put("berry_1", ""), Put("flower_1", "")});
+    const TargetGate gate(Get<GameState>(), Get<EntityChainService>(), guide, Get<IParkHealingLiveOpsService>(),
+                          Get<ITwistedAreaServiceAdapter>());
+    QuestLead best;
+    gate.Prefer(best, Get<GameState>().Entities.back());
+    EXPECT_FALSE(best);
 }
 
 }  // namespace

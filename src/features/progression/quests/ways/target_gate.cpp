@@ -48,18 +48,22 @@ size_t PrintOf(const GameState& state) {
 
 }  // namespace
 
-void TargetGate::Prefer(QuestLead& best, QuestLead other, int thingsBefore) const {
-    constexpr int kMostBefore = 5;  // two things may hide each other, and then there is no end
+void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
     constexpr int kStepsInVain = 3, kStepsAside = 10, kStepsToClutter = 10;
     auto key = [this](const QuestLead& lead) {
         const int steps = lead.Steps + kStepsInVain * TimesInVain(lead) + kStepsToClutter * BringsOnlyClutter(lead);
         return std::tuple(RankOf(lead), steps, lead.Wait);
     };
-    if (key(other) >= key(best)) return;
-    if (MeetsFinger(other)) {
-        best = std::move(other);
-    } else if (const QuestLead first = _guide->ToUncover(*other.Entity()); first && thingsBefore < kMostBefore) {
-        Prefer(best, first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside)), thingsBefore + 1);
+    // What hides it may be hidden, too, in the end by the thing itself.
+    constexpr int kMostAside = 5;
+    for (int aside = 0; aside < kMostAside && key(other) < key(best); ++aside) {
+        if (MeetsFinger(other)) {
+            best = std::move(other);
+            return;
+        }
+        const QuestLead first = _guide->ToUncover(*other.Entity());
+        if (!first) return;
+        other = first.PlusSteps(other.Steps + (first.Gift() ? 0 : kStepsAside));
     }
 }
 

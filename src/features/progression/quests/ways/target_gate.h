@@ -27,7 +27,7 @@ public:
     // ware, a wait of hours, an expensive ware, closed land. Of equal ones the first stays. If a gift floats over the
     // other target, the gift is compared in its place; if something stands before it, dragging that aside is, at a
     // worse rank.
-    void Prefer(QuestLead& best, QuestLead other, int thingsBefore = 0) const;
+    void Prefer(QuestLead& best, QuestLead other) const;
     // False for what can't be used until an event begins.
     bool IsAwake(const GameEntity& thing) const;
     // Puts a target that has a price in the place of any other, unless he was led to it lately and didn't take it.
