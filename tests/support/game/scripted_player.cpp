@@ -204,7 +204,10 @@ void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to, bool avoidsBubbles) {
     const Vector2 middle = Reach(from);
     const Vector2 grip = BareSpotOf(from, avoidsBubbles).value_or(middle) - middle;
     Down(middle + grip);
-    if (!IsWithinReach(WorldOf(to))) MoveTo(_fingers[0] + Vector2{0, 40});  // picks it up before the view moves
+    if (!IsWithinReach(WorldOf(to))) {
+        MoveTo(_fingers[0] + Vector2{0, ScreenSize().X / 15});  // picks it up before the view moves
+        MoveTo(ScreenSize() * kWithinReach.Center());           // away from the edges, where the view scrolls
+    }
     MoveTo(Reach(to) + grip);  // the item keeps its distance from the finger
 }
 
