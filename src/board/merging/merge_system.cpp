@@ -129,9 +129,10 @@ Task<> MergeSystem::FinishMerge() {
     DropGroup();
 }
 
-// Two equal pieces only change places, which nobody can see.
+// Two equal pieces only change places, which nobody can see. If they lie beside a third one, the player has three, and
+// the message would puzzle him.
 void MergeSystem::TellHowManyItTakes() {
-    if (_state.EntitiesToMerge.size() < 2) return;
+    if (_state.EntitiesToMerge.size() < 2 || _map.GetAdjacentEntities(_currentCell).size() >= kSmallestMerge) return;
     const std::string& result = _state.EntitiesToMerge.front()->Config->MergedID;
     _hud->InfoBubblesManager().Tell({"toast__mergeThreeBubble"_text, result});
 }
