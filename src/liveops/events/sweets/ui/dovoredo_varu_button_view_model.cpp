@@ -1,6 +1,7 @@
 #include "liveops/events/sweets/ui/dovoredo_varu_button_view_model.h"
 
 #include <algorithm>
+#include <string>
 
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
@@ -22,6 +23,10 @@ void DovoredoVaruButtonViewModel::Construct(IWallet& wallet, DovoredoVaruService
 void DovoredoVaruButtonViewModel::OnInit() {
     _luck = _lucks->TryGetProcessor(Id());
     if (!_luck) return LogError("Could not find processor " + Id());
+    _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) {
+        if (id == Constants::kDovoredoVaruCurrency || id == Constants::kDovoredoVaruFreeSpins) UpdateBadge();
+    });
+    UpdateBadge();
     OnUpdate();
 }
 
@@ -29,15 +34,12 @@ void DovoredoVaruButtonViewModel::UpdateBadge() {
     constexpr int kMostShown = 99;
     const int spins = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency) +
                       _wallet->GetCurrencyAmount(Constants::kDovoredoVaruFreeSpins);
-    ShowNotification = spins > 0 || _luck->HasUnclaimedRewards();
-    if (*ShowNotification) IsSpinsNotification = spins > 0;
+    ShowNotification = spins > 0;
     if (spins > 0) CurrencyValue = std::min(spins, kMostShown);
 }
 
 void DovoredoVaruButtonViewModel::OnUpdate() {
-    if (!_luck) return;
-    Timer = _luck->TimeLeft();
-    UpdateBadge();
+    if (_luck) Timer = _luck->TimeLeft();
 }
 
 void DovoredoVaruButtonViewModel::OnButtonClicked() {

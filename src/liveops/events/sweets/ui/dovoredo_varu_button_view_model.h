@@ -10,17 +10,16 @@ class DovoredoVaruProcessor;
 class DovoredoVaruService;
 class IWallet;
 
-// The HUD's button of the sweet machine. Its badge counts the spins that the player can pay, or tells of rewards.
+// The HUD's button of the sweet machine. Its badge counts the spins that the player can pay.
 class DovoredoVaruButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<int> CurrencyValue{this};
-    engine::Property<bool> IsSpinsNotification{this};
 
     void Construct(IWallet& wallet, DovoredoVaruService& lucks);
     void OnUpdate() override;
     void OnButtonClicked();
 
-    BOUND(CurrencyValue, IsSpinsNotification, OnButtonClicked)
+    BOUND(CurrencyValue, OnButtonClicked)
     RECORD_FROM(BaseLiveOpsButtonViewModel, DovoredoVaruButtonViewModel)
 
 private:

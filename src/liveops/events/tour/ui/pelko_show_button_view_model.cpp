@@ -5,6 +5,9 @@
 
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/tour/pelko_show_service.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
@@ -16,8 +19,11 @@ namespace game {
 
 using namespace engine;
 
-void PelkoShowButtonViewModel::Construct(PelkoShowService& shows, IWallet& wallet) {
+void PelkoShowButtonViewModel::Construct(PelkoShowService& shows, IMainLiveOpsItemBookService& books,
+                                         IEventRouter& events, IWallet& wallet) {
     _shows = &shows;
+    _books = &books;
+    _events = &events;
     _wallet = &wallet;
 }
 
@@ -29,11 +35,16 @@ void PelkoShowButtonViewModel::OnInit() {
         if (id == Constants::kPelkoShowCurrency && CurrentProgress() == _show->Data().CurrentProgress)
             AnimateProgress();
     });
+    _events->Get<NewExploredEntityEvent>().Subscribe([this] { UpdateNotifications(); }).AddTo(_subscriptions);
+    _events->Get<ExploredEntityRewardCollectedEvent>()
+        .Subscribe([this] { UpdateNotifications(); })
+        .AddTo(_subscriptions);
 
     _lastFuel = _show->CurrencyAmount();
     ShowMaxed();
     SetCurrentProgress(_show->Data().CurrentProgress);
     SetTargetProgress(_show->TargetProgress());
+    UpdateNotifications();
     OnUpdate();
 }
 
@@ -51,19 +62,18 @@ void PelkoShowButtonViewModel::AnimateProgress() {
     const int fuel = _show->CurrencyAmount();
     const bool hasGained = fuel > std::exchange(_lastFuel, fuel);
     _progressAnimator->AnimateProgress(*this, _show->Data().CurrentProgress, _show->TargetProgress(), hasGained, true);
+    UpdateNotifications();
 }
 
 void PelkoShowButtonViewModel::UpdateNotifications() {
     const bool canRide = _show->CurrencyAmount() > 0 && !_show->IsAtLastStep();
-    ShowNotification = canRide || _show->HasUnclaimedRewards();
+    ShowNotification = canRide || _books->HasRewardForExploration(Id());
     if (*ShowNotification) IsFuelNotification = canRide;
     if (canRide) FuelProgress = _show->CurrencyAmount();
 }
 
 void PelkoShowButtonViewModel::OnUpdate() {
-    if (!_show) return;
-    Timer = TwoUnitsLeft(_show->TimeLeft());
-    UpdateNotifications();
+    if (_show) Timer = TwoUnitsLeft(_show->TimeLeft());
 }
 
 void PelkoShowButtonViewModel::OnButtonClicked() {
