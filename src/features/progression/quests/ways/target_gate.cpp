@@ -54,7 +54,8 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
         const int steps = lead.Steps + kStepsInVain * TimesInVain(lead) + kStepsToClutter * BringsOnlyClutter(lead);
         return std::tuple(RankOf(lead), steps, lead.Wait);
     };
-    // What hides it may be hidden, too, in the end by the thing itself.
+    // What hides a thing may itself be hidden by another one. Some things hide each other in a ring, so this gives up
+    // after a few.
     constexpr int kMostAside = 5;
     for (int aside = 0; aside < kMostAside && key(other) < key(best); ++aside) {
         if (MeetsFinger(other)) {
