@@ -262,6 +262,24 @@ TEST_F(BusyPlayerTest, AWindowWaitsForAPauseButNotForEver) {
     }
 }
 
+TEST_F(BusyPlayerTest, AWindowThatHasWaitedForLongDoesNotComeTogetherWithTheAnswerToATap) {
+    Schedule('A', 100);
+    InputFeed& finger = Input::Current().Feed;
+    finger.FingerDown(0, {270, 480});
+    for (int frame = 0; frame < 250; ++frame) {
+        Loop.RunFrame(0.1f);
+        ASSERT_EQ(Ticked(), "");
+    }
+    finger.FingerUp(0, {270, 480});
+    std::string came;
+    for (int frame = 0; came.empty() && frame < 50; ++frame) {
+        Loop.RunFrame(0.02f);
+        came = Ticked();
+    }
+    EXPECT_EQ(came, "A");
+    EXPECT_GT(Input::Current().SecondsAtRest(), 0.09);
+}
+
 TEST_F(BusyPlayerTest, TheNextWindowOfARowComesAtOnceWhereverHeTapsMeanwhile) {
     auto& first = Show<FloatingHelpViewModel>();
     Schedule('A', 100);

@@ -18,6 +18,7 @@ using namespace engine;
 namespace {
 
 // Seconds without a touch.
+constexpr double kAnswer = 0.1;  // by then, a tap has opened what it opens
 constexpr double kBetweenTouches = 0.3;
 constexpr double kBetweenMoves = 1.5;
 constexpr double kRest = 2;
@@ -25,7 +26,7 @@ constexpr double kRestOnBoard = 4;   // he may be looking for the next merge
 constexpr double kLongestLook = 10;  // at a panel; after that he isn't reading it any more
 constexpr float kWorthWaiting = 5;   // the longest time that he waits for a source
 
-// After waiting for so many seconds, a window accepts any pause, and a lesson a shorter one.
+// After waiting for so many seconds, a window accepts nearly any pause, and a lesson a shorter one.
 constexpr double kWindowWaits = 20;
 constexpr double kLessonWaits = 60;
 
@@ -70,7 +71,7 @@ bool PlayerPace::HasPanelOpen() const { return !_panels.IsEmpty(); }
 
 bool PlayerPace::LetsWindowIn(double waitsSince) const {
     const double patience = 1 - (Time() - waitsSince) / kWindowWaits;
-    return SecondsPaused() > kBetweenMoves * std::max(patience, 0.0);
+    return SecondsPaused() > std::max(kBetweenMoves * patience, kAnswer);
 }
 
 bool PlayerPace::LetsLessonIn(double waitsSince) const {
