@@ -1,5 +1,6 @@
 #include "support/game/event_dates.h"
 
+#include "engine/strings/format.h"
 #include "liveops/framework/machine/activateable_utils.h"
 #include "liveops/framework/machine/live_ops_calendar.h"
 #include "save/config/liveops/live_ops_configs.h"
