@@ -1,6 +1,7 @@
 #include "stage.h"
 
 #include <algorithm>
+#include <pugixml.hpp>
 
 #include "engine/binding/bind.h"
 #include "engine/binding/data_context.h"

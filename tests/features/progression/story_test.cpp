@@ -14,6 +14,7 @@
 #include "map/areas/area.h"
 #include "quests_fixture.h"
 #include "save/config/i_config_manager.h"
+#include "save/config/world/chain_configs.h"
 #include "simulation/rewards/reward_object.h"
 #include "support/game/casual_player.h"
 #include "support/game/map_stage.h"
