@@ -30,7 +30,7 @@ TEST_F(PriceTest, ItTakesAPressOnceItHasStoodThereAsItIs) {
     };
     const Case cases[] = {
         {"it has come up", comeUp("Buy"), 0.5f, 0.65f},
-        {"a small one has", comeUp("Use"), -1, 0, "Use"},
+        {"a small one has", comeUp("Use"), 0.05f, 0.15f, "Use"},
         {"another amount", [this] { Get<Label>("Amount").Text += "0"; }, 0.5f, 0.65f},
         {"another coin", [this] { Get<Image>("Coin").Sprite = SpriteRef("ui/star"); }, 0.5f, 0.65f},
         {"nothing", [] {}, -1, 0},

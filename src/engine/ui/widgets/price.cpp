@@ -24,12 +24,12 @@ void Read(const Object& object, size_t& words) {
 }  // namespace
 
 bool Price::IsSeen(Vector2 press) const {
-    constexpr double kAim = 0.4, kReading = 0.6, kSurprise = 1;
+    constexpr double kComingUp = 0.1, kAim = 0.4, kReading = 0.6, kSurprise = 1;
     const double seconds = Now() - _changedAt;
     switch (Kind) {
         case PriceKind::Usual: return seconds >= kReading;
-        case PriceKind::Small: return true;
-        case PriceKind::Sale: return seconds >= kAim || !AimsBehind || !AimsBehind(press);
+        case PriceKind::Small: return seconds >= kComingUp;
+        case PriceKind::Sale: return seconds >= (AimsBehind && AimsBehind(press) ? kAim : kComingUp);
         case PriceKind::Unexpected: return seconds >= kSurprise && Pointers::Current().Taps.IsCalm();
     }
     return true;
