@@ -1,16 +1,14 @@
 #include "liveops/twisted_park/ui/event/healing_live_ops_button_view_model.h"
 
-#include <algorithm>
-
-#include "board/chains/entity_chain_service.h"
+#include "board/chains/entity_chain.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/i_twisted_daily_rewards_service.h"
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
 #include "liveops/twisted_park/i_twisted_park_variant_service.h"
-#include "save/config/liveops/island_configs.h"
 #include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::HealingLiveOpsButtonViewModel)
@@ -21,13 +19,13 @@ using namespace engine;
 
 void HealingLiveOpsButtonViewModel::Construct(ParkHealingLiveOpsService& parkEvents, ITwistedDailyRewardsService& daily,
                                               ITwistedAreaServiceAdapter& areas, ITwistedParkPresenter& presenter,
-                                              ITwistedParkVariantService& variants, const EntityChainService& chains) {
+                                              ITwistedParkVariantService& variants, const ItemBookService& book) {
     _parkEvents = &parkEvents;
     _daily = &daily;
     _areas = &areas;
     _presenter = &presenter;
     _variants = &variants;
-    _chains = &chains;
+    _book = &book;
 }
 
 void HealingLiveOpsButtonViewModel::OnInit() {
@@ -45,11 +43,8 @@ void HealingLiveOpsButtonViewModel::OnUpdate() {
 }
 
 bool HealingLiveOpsButtonViewModel::HasFind() const {
-    const HealingItemRewardConfig* finds = _variants->HealingItemRewards();
-    auto waits = [this](const std::string& id) {
-        return _chains->IsEntityExplored(id) && !_chains->IsEntityCollected(id);
-    };
-    return finds && std::ranges::any_of(finds->ItemIds, waits);
+    const EntityChain* finds = _variants->HealingItemChain();
+    return finds && _book->HasUncollectedReward(*finds->Config);
 }
 
 void HealingLiveOpsButtonViewModel::OnClick() { _presenter->OpenPark(Id(), false, ITwistedParkPresenter::kAtOnce); }

@@ -4,11 +4,11 @@
 
 namespace game {
 
-class EntityChainService;
 class ITwistedAreaServiceAdapter;
 class ITwistedDailyRewardsService;
 class ITwistedParkPresenter;
 class ITwistedParkVariantService;
+class ItemBookService;
 class ParkHealingLiveOpsProcessor;
 class ParkHealingLiveOpsService;
 
@@ -21,7 +21,7 @@ public:
 
     void Construct(ParkHealingLiveOpsService& parkEvents, ITwistedDailyRewardsService& daily,
                    ITwistedAreaServiceAdapter& areas, ITwistedParkPresenter& presenter,
-                   ITwistedParkVariantService& variants, const EntityChainService& chains);
+                   ITwistedParkVariantService& variants, const ItemBookService& book);
     void OnUpdate() override;
     void OnClick();
 
@@ -38,7 +38,7 @@ private:
     const ITwistedAreaServiceAdapter* _areas = nullptr;
     ITwistedParkPresenter* _presenter = nullptr;
     const ITwistedParkVariantService* _variants = nullptr;
-    const EntityChainService* _chains = nullptr;
+    const ItemBookService* _book = nullptr;
     const ParkHealingLiveOpsProcessor* _event = nullptr;
 };
 
