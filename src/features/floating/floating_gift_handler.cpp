@@ -2,6 +2,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "controllers/i_entity_controller.h"
+#include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/object.h"
 #include "features/floating/floating_gifts_settings.h"
 #include "features/floating/views/floating_views.h"
@@ -14,6 +15,7 @@
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
 #include "services/audio/audio_service.h"
+#include "ui/view_models/icon_path.h"
 
 namespace game {
 
@@ -39,6 +41,8 @@ void FloatingGiftHandler::CreateResource(FloatingGiftView& view) {
     const Vector3 target = _map.GetWorldPositionByCellIndex(*cell).value();
     const float delay = Vector3::Distance(position, target) / _settings.ResourceMoveToPositionSpeed;
     _controller.CreateResourceFromFloatingGift(id, cell->X, cell->Y, delay).Forget();
+    // It may land out of sight.
+    view.Picture->Sprite = SpriteRef(IconPathOf(_configs, id));
     view.FlyToCell(target, delay, _settings.ResourceMoveToPositionSpeedCurve);
     _audio.PlayFloatingGiftReward();
     const EntityChain* chain = _chains.GetChainOfEntity(id);

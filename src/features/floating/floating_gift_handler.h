@@ -7,6 +7,7 @@ class AudioService;
 class EntityChainService;
 class FloatingGiftView;
 class FloatingViews;
+class IConfigManager;
 class IEntityController;
 class IEntityMap;
 class IEventProvider;
@@ -19,7 +20,8 @@ class FloatingGiftHandler final {
 public:
     FloatingGiftHandler(const FloatingGiftsSettings& settings, FloatingViews& views, IEntityMap& map,
                         IEntityController& controller, EntityChainService& chains, IEventProvider& events,
-                        AudioService& audio, AnalyticsService& analytics, ProducingHelper& production)
+                        AudioService& audio, AnalyticsService& analytics, ProducingHelper& production,
+                        const IConfigManager& configs)
         : _settings(settings),
           _views(views),
           _map(map),
@@ -28,7 +30,8 @@ public:
           _events(events),
           _audio(audio),
           _analytics(analytics),
-          _production(production) {}
+          _production(production),
+          _configs(configs) {}
 
     void SpawnGift(const FloatingGiftsByLevelConfig& row);
     // On a full board the gift floats on.
@@ -44,6 +47,7 @@ private:
     AudioService& _audio;
     AnalyticsService& _analytics;
     ProducingHelper& _production;
+    const IConfigManager& _configs;
 };
 
 }  // namespace game

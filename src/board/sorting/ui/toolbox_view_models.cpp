@@ -1,6 +1,7 @@
 #include "board/sorting/ui/toolbox_view_models.h"
 
 #include "board/removing/i_removing_mode_controller.h"
+#include "economy/currencies/auxiliary_tools_service.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/pointers.h"
 #include "framework/events/catalogue/map_events.h"
@@ -15,8 +16,10 @@ DEFINE_COMPONENT(game::ToolboxButtonViewModel)
 
 namespace game {
 
-void ToolboxBubbleViewModel::Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups) {
+void ToolboxBubbleViewModel::Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups,
+                                       AuxiliaryToolsService& tools) {
     _wallet = &wallet;
+    _tools = &tools;
     events.Get<LevelLoadedEvent>().Subscribe([this] { Close(); }).AddTo(_subscriptions);
     popups.PanelPopupsHidden.Add(*this, [this] { Close(); });
 }
@@ -29,6 +32,7 @@ void ToolboxBubbleViewModel::OnStarted() {
 void ToolboxBubbleViewModel::ShowAmounts() {
     SmallSortAmount = _wallet->GetCurrencyAmount(GetCurrencyIdBySortType(SortType::Small));
     BigSortAmount = _wallet->GetCurrencyAmount(GetCurrencyIdBySortType(SortType::Big));
+    IsEmpty = *SmallSortAmount + *BigSortAmount == 0 && !_tools->IsFreeTool();
 }
 
 std::optional<SortType> ToolboxBubbleViewModel::ToolOf(const engine::Object& object) const {

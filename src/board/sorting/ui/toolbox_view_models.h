@@ -8,6 +8,7 @@
 
 namespace game {
 
+class AuxiliaryToolsService;
 class CameraRoot;
 class EntitiesPopupsManager;
 class IEventRouter;
@@ -19,14 +20,15 @@ class ToolboxBubbleViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> SmallSortAmount{this};
     engine::Property<int> BigSortAmount{this};
+    engine::Property<bool> IsEmpty{this};
     engine::Property<bool> IsActive{this};
 
-    void Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups);
+    void Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups, AuxiliaryToolsService& tools);
     void Close() { IsActive = false; }
     // Empty for objects that aren't one of the two magnets.
     std::optional<SortType> ToolOf(const engine::Object& object) const;
 
-    BOUND(SmallSortAmount, BigSortAmount, IsActive)
+    BOUND(SmallSortAmount, BigSortAmount, IsEmpty, IsActive)
 
 private:
     void OnStarted() override;
@@ -38,6 +40,7 @@ private:
 
 private:
     IWallet* _wallet = nullptr;
+    const AuxiliaryToolsService* _tools = nullptr;
     DisposableCollection _subscriptions;
 };
 

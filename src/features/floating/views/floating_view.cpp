@@ -1,5 +1,6 @@
 #include "features/floating/views/floating_view.h"
 
+#include "engine/graphics/sprite_renderer.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"

@@ -6,6 +6,11 @@
 #include "engine/math/curve.h"
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
+#include "engine/scene/ref.h"
+
+namespace engine {
+class SpriteRenderer;
+}
 
 namespace game {
 
@@ -34,11 +39,12 @@ private:
 
 class FloatingGiftView final : public FloatingView {
 public:
+    engine::Ref<engine::SpriteRenderer> Picture;
     const FloatingGiftsByLevelConfig* DataByLevelConfig = nullptr;
 
     void FlyToCell(engine::Vector3 position, float seconds, const engine::Curve& ease);
 
-    RECORD_FROM(FloatingView, FloatingGiftView)
+    RECORD_FROM(FloatingView, FloatingGiftView, Picture)
 };
 
 class FloatingAdView final : public FloatingView {

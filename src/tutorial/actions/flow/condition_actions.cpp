@@ -58,16 +58,18 @@ struct CheckWindowOpenedAction : ExtendedTutorialAction {
     DECIDING_ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
 };
 
-// For use before a lesson points at an element that a window shows only on one of its pages.
+// For use before a lesson points at an element that a window shows only on one of its pages, or only with that part.
 struct CheckElementShownAction : ExtendedTutorialAction {
-    std::string _windowType, _windowID, _elementName;
+    std::string _windowType, _windowID, _elementName, _partName;
 
     void OnStart() override {
         const ViewModelBehaviour* window = FindWindow(_windowType, _windowID);
         const Object* element = window ? window->Owner().FindBelow(_elementName) : nullptr;
+        if (element && !_partName.empty()) element = element->FindBelow(_partName);
         FinishOrFail(element && element->IsActive());
     }
-    DECIDING_ACTION(CheckElementShownAction, "Common/UI/Check element shown", _windowType, _windowID, _elementName)
+    DECIDING_ACTION(CheckElementShownAction, "Common/UI/Check element shown", _windowType, _windowID, _elementName,
+                    _partName)
 };
 
 }  // namespace game::tutorial
