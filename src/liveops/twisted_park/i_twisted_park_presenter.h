@@ -18,7 +18,7 @@ public:
     virtual bool IsParkOpen() const = 0;
     // Lets colour spread over an area that has just been healed, and then opens a window that tells so.
     virtual void PlayHealAnimation(int areaIndex) = 0;
-    // Lets the areas that weren't healed grow over, and then tells the player that nothing is lost.
+    // Lets the areas that weren't healed grow over. The event's farewell follows, and explains it.
     virtual void ShowRegrowth() = 0;
 };
 

@@ -118,16 +118,18 @@ void TurnAudit::LookAtLessons(Sights now) {
 }
 
 // Checks hands that have stopped moving. If several come together, the player must see one of them, but not one that he
-// has seen before.
+// has seen before, even if he followed it at once.
 void TurnAudit::LookAtHands() {
     std::map<std::string, std::string> unseen;  // by lesson
     std::set<std::string> seen;
     ForEachHand([&](const TutorialMarker& hand, const std::string& name) {
         auto known = _lessons.find(name);
-        if (known == _lessons.end() || _lastTouch > known->second.Since) return;
+        if (known == _lessons.end()) return;
+        const bool hasTouched = _lastTouch > known->second.Since;
         const double age = _now - known->second.Since;
-        if (age < kSettled || age - FrameLoop::Current().Clock().Delta >= kSettled) return;
+        if (!hasTouched && (age < kSettled || age - FrameLoop::Current().Clock().Delta >= kSettled)) return;
         if (CanSee(hand)) _seenHands.insert(name);
+        if (hasTouched) return;
         _seenHands.contains(name) ? void(seen.insert(hand.Source)) : void(unseen[hand.Source] = name);
     });
     for (const auto& [lesson, name] : unseen) {

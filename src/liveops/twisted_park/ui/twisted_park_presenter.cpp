@@ -63,11 +63,7 @@ GameActionPtr TwistedParkPresenter::ShowGrown() {
     auto news = _ui.CreateSequence(kInTurn);
     news.MoveCameraTo(first);
     news.Build()->Append(std::make_shared<PlayEffectAction>([this] { return GrowOver(); }));
-    news.Build()->Subject = _ui.ThisMap();
     news.BuildAndSchedule();
-    // The dialogue is queued separately, because the player may have opened a window meanwhile.
-    constexpr int kNext = kInTurn + 1;
-    news.Create(kNext).ShowDialogue("dlg_park_grown", kNext).BuildAndSchedule();
     return news.Build();
 }
 

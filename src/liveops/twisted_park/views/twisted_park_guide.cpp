@@ -26,7 +26,9 @@ void TwistedParkGuide::ExplainEvent(ParkHealingLiveOpsProcessor& event, EntityPt
 }
 
 void TwistedParkGuide::SayThatItIsOver(const ParkHealingLiveOpsProcessor& event) {
-    AnnounceEnd(*_ui.ShowWindow<ParkHealingLiveOpsEndedPopup>({}, ITwistedParkPresenter::kInTurn), event);
+    GameActionPtr farewell = _ui.ShowWindow<ParkHealingLiveOpsEndedPopup>({}, ITwistedParkPresenter::kInTurn);
+    AnnounceEnd(*farewell, event);
+    farewell->Haste = Haste::Urgent;  // the player has just seen the garden grow over
 }
 
 void TwistedParkGuide::PointToHealingItem(EntityPtr item) {
