@@ -70,6 +70,20 @@ TEST_F(DragTest, AFlickLeavesTheViewWhereItIs) {
     EXPECT_LT(Vector2::Distance(Player.Reach(Cell{6, 7}), end), 1);
 }
 
+// The next cell is so near then that the whole way there could be that of a thumb in a tap.
+TEST_F(DragTest, FromAfarAShortSlideLeadsToTheNextCell) {
+    Put("berry_1", {6, 6});
+    Camera::Main()->OrthographicSize = Get<CameraRoot>().MovementProcessor->MaxZoom;
+    const Vector2 start = Player.Reach(Cell{6, 6}), way = Player.Reach(Cell{6, 7}) - start;
+    EXPECT_LT(way.Length() * 0.8f, Input::Current().TapReach(0, 24));
+    Player.Swipe(start, way * 0.4f, 0.3f);
+    Game.Wait(1);
+    EXPECT_EQ(At({6, 6}), "berry_1");
+    Player.Swipe(start, way * 0.8f, 0.3f);
+    Game.Wait(1);
+    EXPECT_EQ(At({6, 7}), "berry_1");
+}
+
 TEST_F(DragTest, TwoFingersPinchWhateverLiesBelowThem) {
     Put("berry_1", {6, 6});
     const Vector2 on = Player.Reach(Cell{6, 6}), beside = Player.Reach(Cell{8, 8}), way{0, 60};

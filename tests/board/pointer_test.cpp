@@ -28,6 +28,7 @@ TEST_F(PointerTest, ADragBeginsBeyondTheThresholdAndItsFlagsLastOneFrame) {
     EXPECT_TRUE(main.DragStarted() && main.DragInProcess());
     input.OnLateUpdate();
     EXPECT_TRUE(main.DragActive() && !main.DragStarted() && !main.DragInProcess());
+    input.OnPointerMove(Finger(0, 101));
     input.OnPointerUp(Finger(0, 101));
     EXPECT_TRUE(main.DragFinished() && !main.IsClick());
     EXPECT_EQ(main.RawPosition().X, 101);

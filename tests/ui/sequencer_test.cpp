@@ -285,8 +285,13 @@ TEST_F(BusyPlayerTest, TheNextWindowOfARowComesAtOnceWhereverHeTapsMeanwhile) {
     Schedule('A', 100);
     EXPECT_EQ(Ticked(), "");
     Tap();
+    Input::Current().Feed.FingerDown(1, {270, 480});
+    Loop.RunFrame(0.05f);
     first.Owner().SetActive(false);
     EXPECT_EQ(Ticked(), "A");
+    Loop.RunFrame(0.05f);
+    ASSERT_EQ(Input::Current().TouchCount(), 1);
+    EXPECT_TRUE(Input::Current().Touches().front().IsCancelled) << "he would drag on below the window";
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -1,5 +1,8 @@
 #include "board/input/event_handler.h"
 
+#include <algorithm>
+
+#include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_root.h"
@@ -27,7 +30,9 @@ void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
     if (!pointer) return;
     const bool mayPinch = _mainPointer.DragActive() && _secondaryPointer.DragActive() && !_mainPointer.HasMoved();
-    pointer->OnMove(event, Input::Current().TapReach(event.PointerId, _minMoveForDrag));
+    // Zoomed out, the next cell is so near that a slide that a tap may have leads there, too.
+    const float reach = std::min(Input::Current().TapReach(event.PointerId, _minMoveForDrag), HalfWayToNextCell());
+    pointer->OnMove(event, reach);
     if (mayPinch && pointer->HasMoved()) _mainPointer.JoinPinch();
 }
 
@@ -54,6 +59,11 @@ bool EventHandler::PositionWithinBorder(Vector2 position) const {
 PointerHandler* EventHandler::FindPointer(int pointerId) {
     if (_mainPointer.Tracks(pointerId)) return &_mainPointer;
     return _secondaryPointer.Tracks(pointerId) ? &_secondaryPointer : nullptr;
+}
+
+float EventHandler::HalfWayToNextCell() const {
+    constexpr float kHalfWay = 0.87f;  // in the world
+    return kHalfWay * static_cast<float>(Input::Current().ScreenSize().Y) / (2 * _cameraRoot->Camera->OrthographicSize);
 }
 
 }  // namespace game

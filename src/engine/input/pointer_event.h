@@ -78,11 +78,20 @@ protected:
 class IDragHandler {
 public:
     virtual void OnDrag(const PointerEvent& event) = 0;
-    // A press has begun that may become a drag of this object, even if another object has taken the press itself.
-    virtual void OnDragPossible(const PointerEvent&) {}
 
 protected:
     ~IDragHandler() = default;
+};
+
+// Whoever handles drags by moving its content, as a list does. What the player taps lies on that.
+class IScrollHandler {
+public:
+    // A press that may become a drag stops the content. Returns whether that was still moving: then the press was for
+    // this, and not for what happens to pass below the finger.
+    virtual bool Stop() = 0;
+
+protected:
+    ~IScrollHandler() = default;
 };
 
 class IEndDragHandler {

@@ -26,6 +26,10 @@ void ShinesForFlights::OnStarted() {
     _dimming->Begun.Add(*this, [this] {
         if (_isAwaiting) Lift();
     });
+    // A window says that it has counters of its own only after its dimming has begun.
+    _hud->PropertyChanged.Add(*this, [this](const engine::PropertyNotifier&, std::string_view) {
+        if (_hud->IsSubstituteResourcePanel) PutBackIn(0);
+    });
     // Without a dimmed screen the counter must take taps again, even if something still flies to it.
     constexpr float kDimmingFades = 0.3f;
     _dimming->Ended.Add(*this, [this] { PutBackIn(kDimmingFades); });

@@ -211,10 +211,41 @@ TEST_F(ScrollViewTest, ItGlidesOnAndSpringsBackFromItsEnds) {
 }
 
 TEST_F(ScrollViewTest, AFingerStopsItsGlide) {
-    Finger.Press({540, 800}).MoveBy({0, 120}, 6).Lift().Press({540, 800});
+    Finger.Press({540, 800}).MoveBy({0, 120}, 6).Lift().Press({540, 1000});
     float stoppedAt = Position();
     Loop.RunFor(0.2f);
     EXPECT_EQ(Position(), stoppedAt);
+    Finger.Lift();
+    EXPECT_EQ(Clicked, std::vector<int>()) << "what happened to pass below the finger";
+    Finger.Tap({540, 1000});
+    EXPECT_EQ(Clicked.size(), 1u);
+}
+
+// Each player presses a row, and the list moves below it.
+TEST_F(ScrollViewTest, WhoMovesItClicksNothing) {
+    Finger.Press({540, 800});
+    ScriptedFinger second(1);
+    second.Press({540, 1100}).MoveBy({0, 200}, 4).Lift();
+    Finger.Lift();
+    EXPECT_EQ(Clicked, std::vector<int>()) << "a thumb that rests while the other one scrolls";
+
+    Loop.RunFor(3);
+    Finger.Press({540, 800});
+    Loop.RunFor(0.8f);
+    const float before = Position();
+    Finger.MoveBy({0, 24}, 4).Lift();
+    EXPECT_EQ(Clicked, std::vector<int>()) << "one that reads what it rests on, and then moves on a little";
+    EXPECT_NE(Position(), before);
+}
+
+TEST_F(ScrollViewTest, ADragThatBeginsTooEarlyMovesItAsSoonAsItCan) {
+    CanvasGroup& closing = Named("List").Add<CanvasGroup>();
+    closing.Interactable = false;
+    Finger.Press({540, 800}).MoveBy({0, 100}, 4);
+    EXPECT_EQ(Position(), 1);
+    closing.Interactable = true;
+    Finger.MoveBy({0, 200}, 4);
+    EXPECT_NEAR(Position(), 0.85f, 1e-4f);
 }
 
 TEST_F(ScrollViewTest, CodeAndWheelMoveIt) {

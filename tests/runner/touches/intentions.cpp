@@ -140,12 +140,19 @@ void MergeByDragging(Scenario& scenario, const Try& attempt) {
     }
 }
 
-void DragToFreeCells(Scenario& scenario, const Try& attempt) {
+void DragToCells(Scenario& scenario, const Try& attempt, std::initializer_list<int> distances) {
     for (const EntityPtr& thing : KindsOfThings(scenario)) {
         const auto from = IsEntityMovable(*thing) ? Reach(scenario, *thing) : std::nullopt;
-        const auto to = from ? FreeCellNear(scenario, thing->Position()) : std::nullopt;
+        const auto to = from ? FreeCellNear(scenario, thing->Position(), distances) : std::nullopt;
         if (to && !attempt({NameOf(*thing), {{.On = *from, .To = *to}}})) return;
     }
+}
+
+void DragToFreeCells(Scenario& scenario, const Try& attempt) { DragToCells(scenario, attempt, {2, 3, 4}); }
+
+void DragFromAfar(Scenario& scenario, const Try& attempt) {
+    for (int i = 0; i < 2; ++i) scenario.Hands.Pinch(0.2f);
+    DragToCells(scenario, attempt, {1});
 }
 
 void DragBySigns(Scenario& scenario, const Try& attempt) {
@@ -198,8 +205,8 @@ void CloseAndTap(Scenario& scenario, const Try& attempt) {
     }
 }
 
-// He buys something, and then makes the touch `next`. `means` is how many he wants to have.
-void Buy(Scenario& scenario, const Try& attempt, const std::function<Gesture(const Target& pay)>& next, int means) {
+// He touches a price in the market. `means` is how many of the ware he wants to have.
+void Buy(Scenario& scenario, const Try& attempt, const std::function<Gestures(const Target& pay)>& touches, int means) {
     if (!scenario.Hands.Sees("ShopButton")) return;
     const Gesture shop{AreaTarget(scenario.Hands.FindArea("ShopButton"))};
     const auto tools = FindAfter(scenario, {shop}, "shop_market");
@@ -208,20 +215,36 @@ void Buy(Scenario& scenario, const Try& attempt, const std::function<Gesture(con
         const auto pay = tools ? FindAfter(scenario, way, ware) : std::nullopt;
         if (!pay) continue;
         Case each{.Name = ware, .Does = way, .Means = way, .Times = 4};
-        each.Does.push_back({*pay, kAfterReading});
-        each.Does.push_back(next(*pay));
+        const Gestures all = touches(*pay);
+        each.Does.insert(each.Does.end(), all.begin(), all.end());
         each.Means.insert(each.Means.end(), static_cast<size_t>(means), {*pay});
         if (!attempt(each)) return;
     }
 }
 
 void BuyTwice(Scenario& scenario, const Try& attempt) {
-    Buy(scenario, attempt, [](const Target& pay) { return Gesture{pay, kAgain}; }, 2);
+    Buy(scenario, attempt, [](const Target& pay) { return Gestures{{pay, kAfterReading}, {pay, kAgain}}; }, 2);
+}
+
+void StopList(Scenario& scenario, const Try& attempt) {
+    const auto flickAndStop = [](const Target& pay) {
+        return Gestures{{.On = pay, .Pause = kAfterReading, .Moves = Scroll{{0, 25}, 0.12f}}, {pay, kAtOnce}};
+    };
+    Buy(scenario, attempt, flickAndStop, 0);
+}
+
+void MoveListSlowly(Scenario& scenario, const Try& attempt) {
+    const auto restAndMove = [](const Target& pay) {
+        return Gestures{{.On = pay, .Pause = kAfterReading, .Moves = Scroll{{0, 2.5f}, 0.3f, 0.8f}}};
+    };
+    Buy(scenario, attempt, restAndMove, 0);
 }
 
 // ---- double taps, which mean no more than one
 
-void DoubleTapPrices(Scenario& scenario, const Try& attempt) { Buy(scenario, attempt, SecondHalf, 1); }
+void DoubleTapPrices(Scenario& scenario, const Try& attempt) {
+    Buy(scenario, attempt, [](const Target& pay) { return Gestures{{pay, kAfterReading}, SecondHalf(pay)}; }, 1);
+}
 
 void DoubleTapHud(Scenario& scenario, const Try& attempt) {
     for (const char* name : {"ShopButton", "OrdersButton", "BookButton", "Energy", "Level"}) {
@@ -263,12 +286,15 @@ const std::vector<Intentions>& AllIntentions() {
           {"a thing beside an open panel", TapBesidePanel},
           {"drag to merge", MergeByDragging},
           {"drag to a free cell", DragToFreeCells},
+          {"drag to the next cell from afar", DragFromAfar},
           {"drag by the sign", DragBySigns},
           {"move the view from the ground", MoveViewFromGround},
           {"move the view from a thing", MoveViewFromThings},
           {"close a window, tap at once", CloseAndTap},
           {"Collect five in a row", CollectFive},
-          {"buy twice on purpose", BuyTwice}}},
+          {"buy twice on purpose", BuyTwice},
+          {"stop a list", StopList},
+          {"move a list slowly", MoveListSlowly}}},
         {"double taps, together",
          {{"double tap on a price", DoubleTapPrices},
           {"double tap on the HUD", DoubleTapHud},

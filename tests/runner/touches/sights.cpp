@@ -77,11 +77,11 @@ std::optional<Target> FindInView(Scenario& scenario, const GameEntity& thing) {
     return isFree && isInView ? std::optional(TargetAt(scenario, point)) : std::nullopt;
 }
 
-std::optional<Target> FreeCellNear(Scenario& scenario, Vector2Int cell) {
+std::optional<Target> FreeCellNear(Scenario& scenario, Vector2Int cell, std::initializer_list<int> distances) {
     constexpr Rect kFarFromEdges{0.15f, 0.2f, 0.7f, 0.6f};  // there a drag leaves the view as it is
     constexpr Vector2Int kWays[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, -1}, {1, -1}, {-1, 1}};
     const auto& map = scenario.Run.Get<IEntityMap>();
-    for (int distance : {2, 3, 4}) {
+    for (int distance : distances) {
         for (Vector2Int way : kWays) {
             const Vector2Int free{cell.X + way.X * distance, cell.Y + way.Y * distance};
             if (!map.IsCellExist(free) || !map.GetCell(free).IsOpen() || map.GetEntityOnCell(free)) continue;

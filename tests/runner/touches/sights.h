@@ -23,7 +23,8 @@ Target TargetAt(Scenario& scenario, engine::Vector2 middle);
 // A point where a finger meets the thing; none if something covers it. Reach moves the view there, FindInView doesn't.
 std::optional<Target> Reach(Scenario& scenario, const game::GameEntity& thing);
 std::optional<Target> FindInView(Scenario& scenario, const game::GameEntity& thing);
-std::optional<Target> FreeCellNear(Scenario& scenario, engine::Vector2Int cell);
+std::optional<Target> FreeCellNear(Scenario& scenario, engine::Vector2Int cell,
+                                   std::initializer_list<int> distances = {2, 3, 4});
 
 // All things that a player can tap or drag; and one of each kind, in a fixed random order.
 game::Entities UsableThings(Scenario& scenario);

@@ -57,12 +57,23 @@ Vector2 Corrected(GameRun& run, const Stroke& stroke) {
 
 }  // namespace
 
+void Stroke::Follow(const Scroll& scroll) {
+    To = From + scroll.Way * PixelsPerMillimetre();
+    Rest = scroll.Rest;
+    Seconds = scroll.Seconds;
+}
+
 Strokes Calm(const Gestures& gestures) {
     Strokes strokes;
     for (const Gesture& gesture : gestures) {
         const Target& end = gesture.To ? *gesture.To : gesture.On;
-        strokes.push_back({gesture.On.Middle, end.Middle, kCalmPause, gesture.To ? kDrag : kCalmPress,
-                           gesture.To.has_value(), end.Cell});
+        strokes.push_back({.From = gesture.On.Middle,
+                           .To = end.Middle,
+                           .Pause = kCalmPause,
+                           .Seconds = gesture.To ? kDrag : kCalmPress,
+                           .IsDrag = gesture.To.has_value(),
+                           .Cell = end.Cell});
+        if (gesture.Moves) strokes.back().Follow(*gesture.Moves);
     }
     return strokes;
 }
@@ -88,7 +99,8 @@ Strokes Thumb::Play(const Gestures& gestures) {
     }
     for (size_t i = 0; i < strokes.size(); ++i) {
         Stroke& tap = strokes[i];
-        if (tap.IsDrag) continue;
+        if (gestures[i].Moves) tap.Follow(*gestures[i].Moves);
+        if (tap.IsDrag || gestures[i].Moves) continue;
         // A press is short if the next one comes soon, and a long press slips farther.
         if (i + 1 < strokes.size()) tap.Seconds = std::min(tap.Seconds, strokes[i + 1].Pause * kPressBeforeNext);
         tap.To = tap.From + _dice.InUnitCircle() * (kSlip * PixelsPerMillimetre() * tap.Seconds / kPress.Most);
@@ -114,8 +126,11 @@ void Play(GameRun& run, const Strokes& strokes) {
         if (&stroke != &strokes.front())
             Pause(run, std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress - 1));
         feed.FingerDown(0, stroke.From);
-        framesSincePress = FramesOf(stroke.Seconds) + (stroke.IsDrag ? kFramesOfRest : 0);
-        Slide(run, stroke.From, stroke.To, framesSincePress);
+        const int rest = stroke.Rest > 0 ? FramesOf(stroke.Rest) : 0;
+        const int way = FramesOf(stroke.Seconds) + (stroke.IsDrag ? kFramesOfRest : 0);
+        run.Frames(rest);
+        Slide(run, stroke.From, stroke.To, way);
+        framesSincePress = rest + way;
         Vector2 end = stroke.To;
         if (stroke.IsDrag) {
             run.Frames(kFramesOfRest);

@@ -69,6 +69,15 @@ TEST_F(FlightsTest, ACounterShinesOverTheDimmingWhileSomethingFliesToIt) {
         EXPECT_FALSE(counter.OverrideSorting) << before;
         Game.Wait(3);
     }
+
+    // A window with counters of its own brings them in after its dimming.
+    send();
+    Get<UIWindowsService>().ShowInstanceAsync<ComingSoonPopup>().Forget();
+    EXPECT_TRUE(counter.OverrideSorting);
+    auto& hud = Get<GameUIViewModel>();
+    hud.SetProxyResourceTransform({}, &hud.CurrenciesPanel().MainPanel());
+    Game.Wait(0.1f);
+    EXPECT_FALSE(counter.OverrideSorting) << "two counters would show different amounts";
 }
 
 TEST_F(FlightsTest, WhateverHappensToAFlightItsCounterShowsTheWallet) {

@@ -17,6 +17,7 @@ class ScrollView : public Control,
                    public IBeginDragHandler,
                    public IDragHandler,
                    public IEndDragHandler,
+                   public IScrollHandler,
                    public IWheelHandler,
                    public ILateUpdated {
 public:
@@ -42,8 +43,7 @@ public:
     Tween ScrollTo(Vector2 position, float seconds);
     bool IsDragged() const { return _pointer.has_value(); }
 
-    // A press stops the content.
-    void OnDragPossible(const PointerEvent&) override { Velocity = {}; }
+    bool Stop() override;
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent& event) override;
