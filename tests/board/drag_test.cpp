@@ -76,9 +76,9 @@ TEST_F(DragTest, FromAfarAShortSlideLeadsToTheNextCell) {
     Camera::Main()->OrthographicSize = Get<CameraRoot>().MovementProcessor->MaxZoom;
     const Vector2 start = Player.Reach(Cell{6, 6}), way = Player.Reach(Cell{6, 7}) - start;
     EXPECT_LT(way.Length() * 0.8f, Input::Current().TapReach(0, 24));
-    Player.Swipe(start, way * 0.4f, 0.3f);
+    Player.Swipe(start, way * 0.65f, 0.3f);
     Game.Wait(1);
-    EXPECT_EQ(At({6, 6}), "berry_1");
+    EXPECT_EQ(At({6, 6}), "berry_1") << "a tap that slips";
     Player.Swipe(start, way * 0.8f, 0.3f);
     Game.Wait(1);
     EXPECT_EQ(At({6, 7}), "berry_1");

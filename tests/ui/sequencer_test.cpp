@@ -294,6 +294,18 @@ TEST_F(BusyPlayerTest, TheNextWindowOfARowComesAtOnceWhereverHeTapsMeanwhile) {
     EXPECT_TRUE(Input::Current().Touches().front().IsCancelled) << "he would drag on below the window";
 }
 
+TEST_F(BusyPlayerTest, AHeldKeyStaysDownWhenTheNextWindowOfARowOpens) {
+    auto& first = Show<FloatingHelpViewModel>();
+    Schedule('A', 100);
+    EXPECT_EQ(Ticked(), "");
+    Input::Current().Feed.KeyDown(Key::Escape);
+    Loop.RunFrame(0.05f);
+    first.Owner().SetActive(false);
+    EXPECT_EQ(Ticked(), "A");
+    Loop.RunFrame(0.05f);
+    EXPECT_TRUE(Input::Current().IsHeld(Key::Escape)) << "its repetition would close the window unseen";
+}
+
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {
     UIService& ui = Get<UIService>();
     Schedule('!', 1);

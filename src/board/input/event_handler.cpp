@@ -30,8 +30,8 @@ void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
     if (!pointer) return;
     const bool mayPinch = _mainPointer.DragActive() && _secondaryPointer.DragActive() && !_mainPointer.HasMoved();
-    // Zoomed out, the next cell is so near that a slide that a tap may have leads there, too.
-    const float reach = std::min(Input::Current().TapReach(event.PointerId, _minMoveForDrag), HalfWayToNextCell());
+    // Seen from afar, the next cell may be nearer than the farthest that a thumb slides while it taps.
+    const float reach = std::min(Input::Current().TapReach(event.PointerId, _minMoveForDrag), MostOfWayToNextCell());
     pointer->OnMove(event, reach);
     if (mayPinch && pointer->HasMoved()) _mainPointer.JoinPinch();
 }
@@ -61,9 +61,10 @@ PointerHandler* EventHandler::FindPointer(int pointerId) {
     return _secondaryPointer.Tracks(pointerId) ? &_secondaryPointer : nullptr;
 }
 
-float EventHandler::HalfWayToNextCell() const {
-    constexpr float kHalfWay = 0.87f;  // in the world
-    return kHalfWay * static_cast<float>(Input::Current().ScreenSize().Y) / (2 * _cameraRoot->Camera->OrthographicSize);
+float EventHandler::MostOfWayToNextCell() const {
+    constexpr float kThreeQuarters = 1.3f;  // in the world; with half the way, taps that slip would move houses
+    return kThreeQuarters * static_cast<float>(Input::Current().ScreenSize().Y) /
+           (2 * _cameraRoot->Camera->OrthographicSize);
 }
 
 }  // namespace game

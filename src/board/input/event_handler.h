@@ -33,7 +33,7 @@ public:
 private:
     bool PositionWithinBorder(engine::Vector2 position) const;
     PointerHandler* FindPointer(int pointerId);
-    float HalfWayToNextCell() const;  // in pixels
+    float MostOfWayToNextCell() const;  // in pixels
 
     float _minMoveForDrag = 0;  // taken from Input::TapReach
 

@@ -70,6 +70,7 @@ private:
     void Glide(Axis axis, float seconds);
 
     std::optional<int> _pointer;
+    std::optional<int> _refused;  // began its drag while this took no touches
     Vector2 _grip;  // from the finger to the place where the content would be without the resistance at the ends
     Vector2 _lastOffset;
     Tween _scrolling;
