@@ -259,7 +259,7 @@ struct FlowCheck {
         if (!trigger || trigger->QuestID.empty()) return;
         if (IsOneOf(step, "WaitForTurnAction") && CanEndWithout(step, "CheckQuestOpenAction"))
             Report(*step.Action, "may take a minute, and its quest be done by then; add a CheckQuestOpenAction");
-        if (IsOneOf(step, "HasCustomDataAction failOnMissingData") && step.FailSteps.empty())
+        if (IsOneOf(step, "HasCustomDataAction failOnMissingData, CheckEntityAction") && step.FailSteps.empty())
             Report(*step.Action, "leaves him alone when it fails; lead on to a ShowWayAction");
         if (IsOneOf(step, "WaitForEntityExistsAction"))
             Report(*step.Action,

@@ -173,9 +173,8 @@ std::optional<float> ClockAmong(std::string_view words) {
 std::optional<SeenHand> FindHand(ScriptedPlayer& hands, const std::function<bool(const std::string& place)>& isNews) {
     if (const auto* ghost = Scenes::Current().FindComponent<TutorialEntityView>(); ghost && hands.TopPanel().empty()) {
         const Camera& camera = *Camera::Main();
-        const Vector3 grip = ghost->Grip();
-        return SeenHand{.From = camera.WorldToScreen(ghost->DefaultPosition() + grip),
-                        .To = camera.WorldToScreen(ghost->TargetPosition() + grip),
+        return SeenHand{.From = camera.WorldToScreen(ghost->DefaultPosition()),
+                        .To = camera.WorldToScreen(ghost->TargetPosition()),
                         .PickedUp = ghost->DefaultPosition(),
                         .Dropped = ghost->TargetPosition(),
                         .IsOnBoard = true,

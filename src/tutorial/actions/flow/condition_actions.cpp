@@ -45,6 +45,14 @@ struct CheckEntitiesAtAction : TutorialAction {
     DECIDING_ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
 };
 
+// For use where a search is repeated: if it finds nothing, the key still holds what it found before.
+struct CheckEntityAction : ExtendedTutorialAction {
+    std::string entityKey;  // of an index
+
+    void OnStart() override { FinishOrFail(HasData(entityKey, true) && FindEntity(entityKey, true, true)); }
+    DECIDING_ACTION(CheckEntityAction, "Entities/Check that an entity is still there", entityKey)
+};
+
 // Works for panels over the board, too, which exist only while they are open.
 struct CheckWindowOpenedAction : ExtendedTutorialAction {
     std::string _windowName, _windowID;

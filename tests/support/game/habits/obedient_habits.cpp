@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "engine/input/input.h"
 #include "engine/math/vector_text.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
@@ -14,6 +13,8 @@
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/quest_service.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/entities/game_entity_config.h"
@@ -145,14 +146,13 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     const auto from = map.GetCellIndexByWorldPosition(hand.PickedUp, false);
     const auto to = map.GetCellIndexByWorldPosition(hand.Dropped, false);
     if (hand.IsOnBoard && from && to) {
+        // He takes nothing while the view still flies there: it would be something else.
+        while (!player.Run.Get<CameraRoot>().FocusController->ReachedFocusTarget()) player.Run.Wait(0.1f);
         LetPass(player, *from);
         // A floating gift over the item would be dragged instead, so he opens that first.
         const Vector2 place = player.Hands.Reach(*from);
         if (player.HasJustMissed && FloatsSomethingAt(place)) player.Hands.Tap(place), player.Run.Wait(1);
-        const Vector2 screen(Input::Current().ScreenSize());
-        const bool isSeenWhole =
-            Rect::FromCorners({}, screen).Contains(hand.From) && Rect::FromCorners({}, screen).Contains(*hand.To);
-        if (!isSeenWhole) return player.Drag(*from, *to);
+        return player.Drag(*from, *to);
     }
     player.Hands.Drag(hand.From, *hand.To);
 }
