@@ -158,6 +158,22 @@ TEST_F(PopupsTest, APanelStaysInSightAndKeepsItsSizeWhereverItsEntityIsAndAtEver
     }
 }
 
+TEST_F(PopupsTest, APanelLeavesTheScreenTogetherWithItsEntity) {
+    EntityPtr well = Put("well_wish_1");
+    const Camera& camera = *Get<CameraRoot>().Camera;
+    for (Vector2 beyond : {Vector2{-0.1f, 0.5f}, {1.1f, 0.5f}, {0.5f, -0.15f}, {0.5f, 1.1f}}) {
+        well->View->Owner().SetPosition(camera.ViewportToWorld({0.5f, 0.5f}));
+        Open(well);
+        Game.Wait(0.3f);
+        Frame& body = Frame::Of(*Over<PanelFitter>(well)->Owner().FindBelow("Body"));
+        const Rect screen{0, 0, 540, 960};
+        EXPECT_TRUE(screen.Overlaps(body.ScreenRect()));
+        well->View->Owner().SetPosition(camera.ViewportToWorld(beyond));
+        Game.Wait(0.1f);
+        EXPECT_FALSE(screen.Overlaps(body.ScreenRect())) << beyond.X << ", " << beyond.Y;
+    }
+}
+
 TEST(PanelSize, IsThatOfTheHudOnNarrowAndWideScreens) {
     for (Vector2Int screen : {Vector2Int{405, 900}, {720, 960}, {960, 540}}) {
         TemporaryFolder data;

@@ -9,6 +9,7 @@
 #include "save/config/config_manager.h"
 #include "save/config/world/quest_configs.h"
 #include "save/wallet/i_wallet.h"
+#include "services/settings/ui/settings_popup_view_model.h"
 #include "simulation/components/collection_components.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
@@ -179,6 +180,18 @@ TEST_F(SharedWindowsTest, MoreFinishedQuestsKeepTheirWindowOpen) {
     EXPECT_EQ(Player.CountSeen("Quest"), 2);
     Game.Wait(1);
     EXPECT_FALSE(window.Owner().IsActive());
+}
+
+TEST_F(SharedWindowsTest, FinishedQuestsStayBelowAWindowUntilItHasClosed) {
+    QuestConfig quest;
+    const std::array quests{&std::as_const(quest)};
+    auto& window = Show<SettingsPopupViewModel>();
+    auto& toast = Show<DailyQuestFinishedPopupViewModel>();
+    toast.Init(quests);
+    Game.Wait(0.5f);
+    window.Close();
+    Game.Frames(2);
+    EXPECT_LT(Frame::Of(*toast.Owner().FindBelow("Quests")).ScreenRect().Top(), 200) << "it covers the title";
 }
 
 TEST_F(SharedWindowsTest, TheChainStripCountsCopiesAndOutlivesItsItem) {

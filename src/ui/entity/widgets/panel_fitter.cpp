@@ -20,6 +20,7 @@ constexpr float kTailLength = 20;      // the distance from the body's frame to 
 constexpr float kMostCovered = 0.35f;  // how much of the entity a panel above it may cover, as a share of its height
 constexpr float kMostAside = 90;       // how far the tail may point beside the entity
 constexpr float kCornerWidth = 88;     // the part of the body at each side where the tail can't start
+constexpr float kHaste = 8;            // how much faster than its entity a panel leaves the screen
 
 // If "high" is less than "low", it returns "low".
 float Between(float value, float low, float high) { return std::max(low, std::min(value, high)); }
@@ -59,6 +60,7 @@ void PanelFitter::OnLateUpdate() {
 
     // When the camera moves away from the entity, the panel leaves the screen with it.
     if (!_firstHead) _firstHead = head;
+    const Vector2 trueHead = head;
     head = {Between(head.X, std::min(0.f, _firstHead->X), std::max(screen.X, _firstHead->X)),
             Between(head.Y, std::min(0.f, _firstHead->Y), std::max(screen.Y + height, _firstHead->Y))};
 
@@ -83,7 +85,7 @@ void PanelFitter::OnLateUpdate() {
     }
     float scale = unit / Owner().Scale().X;
     _tip->SetLocalScale(kOne3 * scale);
-    Frame::Of(*_tip).Offset = (place.Tip - head) * scale;
+    Frame::Of(*_tip).Offset = (place.Tip - head + (trueHead - head) * (kHaste - 1)) * scale;
     body.Offset = place.Middle - place.Tip;
     _tailDown->SetActive(place.HasTail && !place.IsBelow);
     _tailUp->SetActive(place.HasTail && place.IsBelow);

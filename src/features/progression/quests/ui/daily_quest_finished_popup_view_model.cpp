@@ -28,6 +28,7 @@ void FinishedQuestItemViewModel::SendParticle() {
 
 void DailyQuestFinishedPopupViewModel::Init(std::span<const QuestConfig* const> quests) {
     _itemsRoot->DestroyChildren();
+    _isLow = false;
     AddQuests(quests);
 }
 
@@ -41,13 +42,13 @@ void DailyQuestFinishedPopupViewModel::AddQuests(std::span<const QuestConfig* co
 }
 
 // Over the board it stands below the counters. Over a window, which may open meanwhile, it stands at the lower edge, to
-// keep the window's title free.
+// keep the window's title free, and stays there, since a closing window still shows its title.
 void DailyQuestFinishedPopupViewModel::KeepOffTitles() {
     constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0}, kBelowCounters{0, -250}, kAboveEdge{0, 24};
-    const bool isOverWindow = _windows->IsShown();
+    _isLow |= _windows->IsShown();
     Frame& frame = Frame::Of(*_itemsRoot);
-    frame.Anchor = Anchors::At(isOverWindow ? kBottom : kTop);
-    frame.Offset = isOverWindow ? kAboveEdge : kBelowCounters;
+    frame.Anchor = Anchors::At(_isLow ? kBottom : kTop);
+    frame.Offset = _isLow ? kAboveEdge : kBelowCounters;
 }
 
 void DailyQuestFinishedPopupViewModel::SendParticle(engine::Object& particleSource) {

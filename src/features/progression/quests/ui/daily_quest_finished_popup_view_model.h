@@ -56,6 +56,7 @@ private:
     UIAnimationsManager* _flights = nullptr;
     UIBackgroundService* _windows = nullptr;
     engine::Tween _closeTween;
+    bool _isLow = false;
 };
 
 }  // namespace game
