@@ -82,6 +82,9 @@ TEST_F(DragTest, FromAfarAShortSlideLeadsToTheNextCell) {
     Player.Swipe(start, way * 0.8f, 0.3f);
     Game.Wait(1);
     EXPECT_EQ(At({6, 7}), "berry_1");
+    Player.Swipe(start + way, way * -0.65f, 0.8f);
+    Game.Wait(1);
+    EXPECT_EQ(At({6, 6}), "berry_1") << "too slow for a tap";
 }
 
 TEST_F(DragTest, TwoFingersPinchWhateverLiesBelowThem) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/clicks/merge_chain_settings.h"
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/scene/define_component.h"
@@ -30,9 +31,7 @@ void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
     if (!pointer) return;
     const bool mayPinch = _mainPointer.DragActive() && _secondaryPointer.DragActive() && !_mainPointer.HasMoved();
-    // Seen from afar, the next cell may be nearer than the farthest that a thumb slides while it taps.
-    const float reach = std::min(Input::Current().TapReach(event.PointerId, _minMoveForDrag), MostOfWayToNextCell());
-    pointer->OnMove(event, reach);
+    pointer->OnMove(event, TapReach(*pointer));
     if (mayPinch && pointer->HasMoved()) _mainPointer.JoinPinch();
 }
 
@@ -61,10 +60,13 @@ PointerHandler* EventHandler::FindPointer(int pointerId) {
     return _secondaryPointer.Tracks(pointerId) ? &_secondaryPointer : nullptr;
 }
 
-float EventHandler::MostOfWayToNextCell() const {
-    constexpr float kThreeQuarters = 1.3f;  // in the world; with half the way, taps that slip would move houses
-    return kThreeQuarters * static_cast<float>(Input::Current().ScreenSize().Y) /
-           (2 * _cameraRoot->Camera->OrthographicSize);
+float EventHandler::TapReach(const PointerHandler& pointer) const {
+    constexpr float kNextCell = 1.73f;  // its distance in the world
+    const float screen = static_cast<float>(Input::Current().ScreenSize().Y);
+    const float nextCell = kNextCell * screen / (2 * _cameraRoot->Camera->OrthographicSize);
+    // With half the way from the start, taps that slip would move houses.
+    const float most = nextCell * (pointer.SecondsDown() < _taps->maxTimeForClick ? 0.75f : 0.5f);
+    return std::min(Input::Current().TapReach(*pointer.PointerId(), _minMoveForDrag), most);
 }
 
 }  // namespace game

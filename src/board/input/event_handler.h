@@ -9,6 +9,7 @@
 namespace game {
 
 class CameraRoot;
+struct MergeChainSettings;
 
 // Receives the touches on the surface behind all controls. It doesn't change the board itself.
 class EventHandler final : public engine::Component,
@@ -18,7 +19,10 @@ class EventHandler final : public engine::Component,
                            public engine::IPointerUpHandler,
                            public engine::ILateUpdated {
 public:
-    void Construct(CameraRoot& cameraRoot) { _cameraRoot = &cameraRoot; }
+    void Construct(CameraRoot& cameraRoot, const MergeChainSettings& taps) {
+        _cameraRoot = &cameraRoot;
+        _taps = &taps;
+    }
 
     const IPointerHandler& MainPointer() const override { return _mainPointer; }
     const IPointerHandler& SecondaryPointer() const override { return _secondaryPointer; }
@@ -33,11 +37,14 @@ public:
 private:
     bool PositionWithinBorder(engine::Vector2 position) const;
     PointerHandler* FindPointer(int pointerId);
-    float MostOfWayToNextCell() const;  // in pixels
+    // How far a press may move before it is a drag. Seen from afar, the next cell may be nearer than the farthest that
+    // a thumb slides while it taps.
+    float TapReach(const PointerHandler& pointer) const;
 
     float _minMoveForDrag = 0;  // taken from Input::TapReach
 
     CameraRoot* _cameraRoot = nullptr;
+    const MergeChainSettings* _taps = nullptr;
     std::vector<int> _activePointers;
     PointerHandler _mainPointer{_activePointers};
     PointerHandler _secondaryPointer{_activePointers};

@@ -45,6 +45,13 @@ void Slide(GameRun& run, Vector2 from, Vector2 to, int frames) {
     }
 }
 
+// A finger is never quite still.
+void Rest(GameRun& run, Vector2 place) {
+    const Vector2 beside = place + Vector2{0, 0.5f};
+    Slide(run, place, beside, kFramesOfRest / 2);
+    Slide(run, beside, place, kFramesOfRest / 2);
+}
+
 // While he drags, he sees over which cell the item is, and corrects that.
 Vector2 Corrected(GameRun& run, const Stroke& stroke) {
     const EntityPtr& held = run.Get<GameState>().MovingEntity;
@@ -133,10 +140,10 @@ void Play(GameRun& run, const Strokes& strokes) {
         framesSincePress = rest + way;
         Vector2 end = stroke.To;
         if (stroke.IsDrag) {
-            run.Frames(kFramesOfRest);
+            Rest(run, stroke.To);
             end = Corrected(run, stroke);
             Slide(run, stroke.To, end, kFramesOfRest);
-            run.Frames(kFramesOfRest);
+            Rest(run, end);
         }
         feed.FingerUp(0, end);
         run.Frames(1);
