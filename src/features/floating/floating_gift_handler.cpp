@@ -11,11 +11,12 @@
 #include "framework/events/i_event_provider.h"
 #include "framework/utils/random_choice.h"
 #include "map/i_entity_map.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
 #include "services/audio/audio_service.h"
-#include "ui/view_models/icon_path.h"
 
 namespace game {
 
@@ -42,7 +43,7 @@ void FloatingGiftHandler::CreateResource(FloatingGiftView& view) {
     const float delay = Vector3::Distance(position, target) / _settings.ResourceMoveToPositionSpeed;
     _controller.CreateResourceFromFloatingGift(id, cell->X, cell->Y, delay).Forget();
     // It may land out of sight.
-    view.Picture->Sprite = SpriteRef(IconPathOf(_configs, id));
+    if (const auto* prize = _configs.Get<BaseGameConfig>(id)) view.Picture->Sprite = SpriteRef(prize->IconPath);
     view.FlyToCell(target, delay, _settings.ResourceMoveToPositionSpeedCurve);
     _audio.PlayFloatingGiftReward();
     const EntityChain* chain = _chains.GetChainOfEntity(id);
