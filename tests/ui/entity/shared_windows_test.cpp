@@ -5,6 +5,7 @@
 #include "economy/currencies/currency_service.h"
 #include "engine/graphics/graphics.h"
 #include "engine/strings/format.h"
+#include "engine/ui/layout/frame.h"
 #include "features/progression/quests/ui/daily_quest_finished_popup_view_model.h"
 #include "save/config/config_manager.h"
 #include "save/config/world/quest_configs.h"
