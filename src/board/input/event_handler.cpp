@@ -5,6 +5,7 @@
 #include "board/clicks/merge_chain_settings.h"
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_root.h"
 #include "map/camera/camera_settings.h"
@@ -31,7 +32,7 @@ void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
     if (!pointer) return;
     const bool mayPinch = _mainPointer.DragActive() && _secondaryPointer.DragActive() && !_mainPointer.HasMoved();
-    pointer->OnMove(event, TapReach(*pointer));
+    pointer->OnMove(event, TapReach(event));
     if (mayPinch && pointer->HasMoved()) _mainPointer.JoinPinch();
 }
 
@@ -60,13 +61,13 @@ PointerHandler* EventHandler::FindPointer(int pointerId) {
     return _secondaryPointer.Tracks(pointerId) ? &_secondaryPointer : nullptr;
 }
 
-float EventHandler::TapReach(const PointerHandler& pointer) const {
+float EventHandler::TapReach(const PointerEvent& event) const {
     constexpr float kNextCell = 1.73f;  // its distance in the world
     const float screen = static_cast<float>(Input::Current().ScreenSize().Y);
     const float nextCell = kNextCell * screen / (2 * _cameraRoot->Camera->OrthographicSize);
     // With half the way from the start, taps that slip would move houses.
-    const float most = nextCell * (pointer.SecondsDown() < _taps->maxTimeForClick ? 0.75f : 0.5f);
-    return std::min(Input::Current().TapReach(*pointer.PointerId(), _minMoveForDrag), most);
+    const bool isQuick = FrameLoop::Current().Clock().UnscaledTime < event.PressedAt + _taps->maxTimeForClick;
+    return std::min(Input::Current().TapReach(event.PointerId, _minMoveForDrag), nextCell * (isQuick ? 0.75f : 0.5f));
 }
 
 }  // namespace game

@@ -39,7 +39,7 @@ private:
     PointerHandler* FindPointer(int pointerId);
     // How far a press may move before it is a drag. Seen from afar, the next cell may be nearer than the farthest that
     // a thumb slides while it taps.
-    float TapReach(const PointerHandler& pointer) const;
+    float TapReach(const engine::PointerEvent& event) const;
 
     float _minMoveForDrag = 0;  // taken from Input::TapReach
 

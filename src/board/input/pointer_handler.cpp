@@ -4,7 +4,6 @@
 
 #include "engine/input/input.h"
 #include "engine/log/log.h"
-#include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -15,13 +14,10 @@ using namespace engine;
 
 void PointerHandler::OnPress(const PointerEvent& event) {
     _pointerId = event.PointerId;
-    _pressedAt = FrameLoop::Current().Clock().UnscaledTime;
     _isDragging = false;
     _downPosition = event.Position;
     _object = event.Top;
 }
-
-double PointerHandler::SecondsDown() const { return FrameLoop::Current().Clock().UnscaledTime - _pressedAt; }
 
 void PointerHandler::OnMove(const PointerEvent& event, float minMoveForDrag) {
     _position = event.Position;

@@ -16,7 +16,6 @@ public:
 
     // Empty while no pointer is down.
     std::optional<int> PointerId() const { return _pointerId; }
-    double SecondsDown() const;
     bool HasMoved() const { return _isDragging; }
     bool Tracks(int pointerId) const { return _pointerId == pointerId; }
 
@@ -50,7 +49,6 @@ private:
 
     const std::vector<int>& _activePointers;
     std::optional<int> _pointerId;
-    double _pressedAt = 0;
     bool _isDragging = false;
     FrameFlags _frame;
     engine::Vector2 _downPosition;

@@ -14,6 +14,7 @@ struct PointerEvent {
     Vector2 Position;  // screen pixels from the lower left
     Vector2 Delta;     // since the previous frame
     Vector2 PressPosition;
+    double PressedAt = 0;  // unscaled time
     Vector2 Wheel;
     Ref<Object> Top;        // the top-most object under the pointer now, if any
     Vector3 WorldPosition;  // the point where the pointer hits it

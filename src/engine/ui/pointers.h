@@ -67,7 +67,6 @@ private:
         Shown Pressed;
         Shown Clickable;
         Shown Dragged;
-        double PressedAt = 0;
         Vector2 RestsAt;       // where it was while the press could still be a tap
         bool HasSlid = false;  // moved too far for a tap
         std::vector<Ref<Object>> Entered;
@@ -81,7 +80,7 @@ private:
     void Aim(Pointer& pointer, Vector2 position);
     void Hover(Pointer& pointer, Object* top);
     void Press(Pointer& pointer);
-    bool SlidesTooFar(Pointer& pointer) const;
+    bool SlidesTooFar(const Pointer& pointer) const;
     void Move(Pointer& pointer);
     void Release(Pointer& pointer, bool isCancelled);
 
