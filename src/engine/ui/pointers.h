@@ -68,6 +68,7 @@ private:
         Shown Clickable;
         Shown Dragged;
         Vector2 RestsAt;       // where it was while the press could still be a tap
+        Vector2 Carried;       // how far another finger has dragged what lies below it
         bool HasSlid = false;  // moved too far for a tap
         std::vector<Ref<Object>> Entered;
     };
