@@ -25,7 +25,9 @@ void CollectNames(const std::string& name, const Json& value, std::set<std::stri
             CollectNames(isPair ? Format("{0}[{1}]", name, key->ToText()) : name, isPair ? *held : each, names);
         }
     } else if (value.IsObject()) {
-        for (const auto& [member, each] : value.AsObject()) CollectNames(Format("{0}.{1}", name, member), each, names);
+        const Json* type = value.Find("$type");
+        const std::string owner = type ? Format("{0}<{1}>", name, type->ToText()) : name;
+        for (const auto& [member, each] : value.AsObject()) CollectNames(Format("{0}.{1}", owner, member), each, names);
     }
 }
 

@@ -90,6 +90,8 @@ public:
     // A press that may become a drag stops the content. Returns whether that was still moving: then the press was for
     // this, and not for what happens to pass below the finger.
     virtual bool Stop() = 0;
+    // Where the content is now, in its canvas's units.
+    virtual Vector2 Place() const = 0;
 
 protected:
     ~IScrollHandler() = default;

@@ -68,7 +68,7 @@ private:
         Shown Clickable;
         Shown Dragged;
         Vector2 RestsAt;       // where it was while the press could still be a tap
-        Vector2 Carried;       // how far another finger has dragged what lies below it
+        Vector2 ListAt;        // where the list was when it was pressed
         bool HasSlid = false;  // moved too far for a tap
         std::vector<Ref<Object>> Entered;
     };

@@ -88,7 +88,7 @@ Task<> SettingsCmpStep::DoStep() {
     UserConsentManager::Log(Format("CMP consents received {0}", answers.size()));
     if (auto& status = _context.CmpReadyStatus)
         status->Consents.insert(status->Consents.end(), answers.begin(), answers.end());
-    _context.SetCmpAnswered(true);
+    _context.SetCmpAnswered();
 }
 
 Task<> CmpStep::DoStep() {

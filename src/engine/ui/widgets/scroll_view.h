@@ -44,6 +44,7 @@ public:
     bool IsDragged() const { return _pointer.has_value(); }
 
     bool Stop() override;
+    Vector2 Place() const override { return Content ? Content->Offset : Vector2(); }
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent& event) override;
