@@ -56,7 +56,8 @@ protected:
     ~IPointerUpHandler() = default;
 };
 
-// A tap on the object, unless something else covers it by then; or a press that slides farther and ends on it.
+// A tap on the object, unless something else covers it by then, or the list in which it lies has moved; or a press that
+// slides farther and ends on it.
 class IPointerClickHandler {
 public:
     // Called when the object is pressed: which object the press counts for, or null if it can't become a click.

@@ -212,7 +212,7 @@ void Pointers::Release(Pointer& pointer, bool isCancelled) {
     // A tap counts for what took the press, even if that has moved from under the finger, as signs and buttons do.
     if (isCancelled || (isTap ? isCovered : clicked != top)) clicked = nullptr;
     // But not if another finger has moved the list meanwhile: it may be far away.
-    constexpr float kMoved = 20;
+    constexpr float kMoved = 20;  // in units of the canvas
     const auto* list = ListOf(dragged.Get());
     if (list && Vector2::Distance(list->Place(), pointer.ListAt) > kMoved) clicked = nullptr;
     const bool isUntaken = isTap && event.Top && !clicked && !top;
