@@ -4,7 +4,7 @@
 #include "economy/energy_shop/generator_offer.h"
 #include "engine/scene/define_component.h"
 #include "map/levels/map_level_service.h"
-#include "offers/i_offer_windows.h"
+#include "offers/ui/offers_ui_service.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/offer_configs.h"
@@ -16,10 +16,10 @@ namespace game {
 using namespace engine;
 
 void OfferEnergyGeneratorOptionViewModel::Construct(OffersDataProvider& offers, IConfigManager& configs,
-                                                    IOfferWindows& windows, MapLevelService& mapLevels) {
+                                                    OffersUIService& ui, MapLevelService& mapLevels) {
     _offers = &offers;
     _configs = &configs;
-    _windows = &windows;
+    _ui = &ui;
     _mapLevels = &mapLevels;
 }
 
@@ -35,7 +35,7 @@ void OfferEnergyGeneratorOptionViewModel::UpdateUI() {
 void OfferEnergyGeneratorOptionViewModel::OnClick() {
     if (!_config) return;
     OnClicked();
-    _windows->ShowOfferPopUp(_config->Id, _config->Type, false);
+    _ui->ShowOnTap(*_config, false);
 }
 
 }  // namespace game

@@ -5,9 +5,9 @@
 namespace game {
 
 class IConfigManager;
-class IOfferWindows;
 class MapLevelService;
 class OffersDataProvider;
+class OffersUIService;
 struct OfferEnergyGeneratorConfig;
 
 // The option in the energy window that opens the running offer of a generator.
@@ -18,7 +18,7 @@ public:
     engine::Property<int> AccessDays{this};
     engine::Event<> OnClicked;
 
-    void Construct(OffersDataProvider& offers, IConfigManager& configs, IOfferWindows& windows,
+    void Construct(OffersDataProvider& offers, IConfigManager& configs, OffersUIService& ui,
                    MapLevelService& mapLevels);
     void UpdateUI();
     void OnClick();
@@ -29,7 +29,7 @@ public:
 private:
     OffersDataProvider* _offers = nullptr;
     IConfigManager* _configs = nullptr;
-    IOfferWindows* _windows = nullptr;
+    OffersUIService* _ui = nullptr;
     MapLevelService* _mapLevels = nullptr;
     const OfferEnergyGeneratorConfig* _config = nullptr;
 };
