@@ -54,6 +54,7 @@ void Pointers::Select(Object* object) {
 
 void Pointers::Step() {
     if (_selected && !_selected->IsActive()) _selected = nullptr;
+    for (Pointer& pointer : _pointers) ForgetTapIfListMoves(pointer);
 
     for (const Touch& touch : _input.Touches()) {
         if (touch.Phase == TouchPhase::Still) continue;
@@ -197,10 +198,18 @@ void Pointers::Move(Pointer& pointer) {
     SendTo(pointer.Dragged, &IDragHandler::OnDrag, event);
 }
 
+// Another finger has scrolled, so this one only rested there, even if the list has come back by the time it lifts.
+void Pointers::ForgetTapIfListMoves(Pointer& pointer) {
+    constexpr float kMoved = 20;  // in units of the canvas
+    const auto* list = ListOf(pointer.Dragged.Get());
+    if (list && Vector2::Distance(list->Place(), pointer.ListAt) > kMoved) pointer.Clickable = nullptr;
+}
+
 void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
     event.IsCancelled = isCancelled;
     Taps.Lift();
+    ForgetTapIfListMoves(pointer);
     const bool isTap = !isCancelled && !pointer.HasSlid;
     // the finger may have slid a little since, but the press was aimed there
     if (isTap) Aim(pointer, event.PressPosition);
@@ -211,10 +220,6 @@ void Pointers::Release(Pointer& pointer, bool isCancelled) {
                            });
     // A tap counts for what took the press, even if that has moved from under the finger, as signs and buttons do.
     if (isCancelled || (isTap ? isCovered : clicked != top)) clicked = nullptr;
-    // But not if another finger has moved the list meanwhile: it may be far away.
-    constexpr float kMoved = 20;  // in units of the canvas
-    const auto* list = ListOf(dragged.Get());
-    if (list && Vector2::Distance(list->Place(), pointer.ListAt) > kMoved) clicked = nullptr;
     const bool isUntaken = isTap && event.Top && !clicked && !top;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);

@@ -83,6 +83,7 @@ private:
     void Press(Pointer& pointer);
     bool SlidesTooFar(const Pointer& pointer) const;
     void Move(Pointer& pointer);
+    void ForgetTapIfListMoves(Pointer& pointer);
     void Release(Pointer& pointer, bool isCancelled);
 
     Input& _input;

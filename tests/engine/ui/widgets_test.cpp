@@ -225,16 +225,18 @@ TEST_F(ScrollViewTest, WhatAnotherThumbHasMovedAwayIsntClicked) {
     struct Case {
         std::string_view OtherThumb;
         float Before;
-        Vector2 Meanwhile;
+        std::vector<Vector2> Meanwhile;
         bool LetsGo;
         size_t Clicks;
     };
     const Case cases[] = {
-        {"scrolls", 0, {0, 200}, true, 0},
-        {"has paused and scrolls on", 100, {0, 200}, true, 0},
+        {"scrolls", 0, {{0, 200}}, true, 0},
+        {"has paused and scrolls on", 100, {{0, 200}}, true, 0},
+        {"has paused, and scrolls on and back", 100, {{0, 200}, {0, -200}}, false, 0},
+        {"pulls the list beyond its end, and it springs back", 0, {{0, -400}}, true, 0},
         {"has pulled the list beyond its end and lets it spring back", -400, {}, true, 0},
-        {"trembles while it holds the list", 100, {0, 8}, false, 1},
-        {"slides aside while it holds the list", 100, {40, 0}, false, 1},
+        {"trembles while it holds the list", 100, {{0, 8}}, false, 1},
+        {"slides aside while it holds the list", 100, {{40, 0}}, false, 1},
     };
     for (const Case& each : cases) {
         List().SetNormalizedPosition({0, 1});
@@ -242,9 +244,9 @@ TEST_F(ScrollViewTest, WhatAnotherThumbHasMovedAwayIsntClicked) {
         other.Press({540, 1100}).MoveBy({0, each.Before}, 4);
         Loop.RunFor(0.5f);
         Finger.Press({540, 800});
-        other.MoveBy(each.Meanwhile, 4);
+        for (Vector2 way : each.Meanwhile) other.MoveBy(way, 4);
         if (each.LetsGo) other.Lift();
-        Loop.RunFor(0.2f);
+        Loop.RunFor(1);
         Finger.Lift();
         if (!each.LetsGo) other.Lift();
         EXPECT_EQ(std::exchange(Clicked, {}).size(), each.Clicks) << each.OtherThumb;
