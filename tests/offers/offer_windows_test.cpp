@@ -24,6 +24,7 @@
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/view_models/icon_path.h"
 #include "ui/windows/i_ui_manager.h"
@@ -126,6 +127,16 @@ TEST_F(OfferWindowsTest, WhatLiesOpenWhenItsTimeIsOverCanStillBeTaken) {
         for (int layer = 0; layer < 3; ++layer) CloseAll();
         EXPECT_EQ(StatusOf(offer->Id.c_str()), OfferStatus::Cooldown);
     }
+}
+
+TEST_F(OfferWindowsTest, OneThatALessonLetsInCanStillBeTakenWhenItsTimeIsOver) {
+    Offers().Launch("drawn");
+    Get<IGameSequenceService>().PushToAdditionalQueue(std::array{Constants::UI::kSpecial});
+    Game.Wait(1);
+    Leap(6);
+    Press("Content/Take");
+    Press("Collect", 2);
+    EXPECT_EQ(Get<GameState>().RewardObjects.size(), 1u);
 }
 
 TEST_F(OfferWindowsTest, OneThatIsOverBeforeItsTurnOpensNoWindow) {

@@ -57,7 +57,8 @@ bool OffersUIService::IsOfferWindowOpened(std::string_view id) const {
         const auto* window = opened ? dynamic_cast<const BaseOfferWindow*>(opened->Window.Get()) : nullptr;
         return window && window->ID == id && window->Owner().IsActive() && !window->IsClosing;
     };
-    return shows(_sequence.AutoQueue().CurrentAction()) || std::ranges::any_of(_sequence.CurrentInputActions(), shows);
+    return shows(_sequence.AutoQueue().CurrentAction()) || shows(_sequence.AdditionalQueue().CurrentAction()) ||
+           std::ranges::any_of(_sequence.CurrentInputActions(), shows);
 }
 
 std::string_view OffersUIService::OfferIdOf(const UiWindowBase& window) const {
